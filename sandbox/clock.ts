@@ -1,0 +1,16 @@
+import { addDays, format } from 'date-fns';
+
+/** The market's time: it runs on like any clock, from whatever moment it was set to. */
+export class Clock {
+  private ahead = 0;
+
+  now = (): Date => new Date(Date.now() + this.ahead);
+
+  /** Undefined goes back to the machine's own time. */
+  set(time: string | undefined): void {
+    this.ahead = time === undefined ? 0 : new Date(time).getTime() - Date.now();
+  }
+
+  /** A moment some days from today, as the backend writes it. */
+  day = (days: number, time = '08:00:00'): string => `${format(addDays(this.now(), days), 'yyyy-MM-dd')} ${time}`;
+}

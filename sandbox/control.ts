@@ -1,0 +1,62 @@
+import type { IncomingMessage } from 'node:http';
+import { fieldsOf } from './protocol';
+import type { Sandbox } from './server';
+
+/**
+ * The control door: for tests, and for trying things by hand. Reads are GETs, everything else a POST with JSON.
+ *
+ *   POST /sandbox/control/reset                                    the market as it was at the start
+ *   GET  /sandbox/control/rows?table=orders                        rows of the market
+ *   POST /sandbox/control/rows      {table, id, ...changes}        changes one row
+ *   GET  /sandbox/control/calls?name=cart_info.php                 what was asked of the backend
+ *   POST /sandbox/control/clock     {time}                         sets the clock; without time, back to now
+ *   POST /sandbox/control/trouble   {name, fail, wait, reply, times}   what the next calls of a script or func meet
+ *   POST /sandbox/control/position  {lat, lng} or {refused: true}  where the device is
+ *   POST /sandbox/control/push      {title, body, data, token}     a notice to one device, or to all
+ *   POST /sandbox/control/tap       {title, body, data, token}     the same, tapped by the user
+ */
+export async function control(sandbox: Sandbox, url: URL, request: IncomingMessage): Promise<object> {
+  const { market } = sandbox;
+  const order = (await fieldsOf(request, url)) as Record<string, unknown>;
+  const what = `${request.method} ${url.pathname.slice('/sandbox/control/'.length)}`;
+  switch (what) {
+    case 'POST reset':
+      sandbox.reset();
+      return {};
+    case 'GET rows':
+      return tableOf(market, order.table);
+    case 'POST rows': {
+      const { table, id, ...changes } = order;
+      const row = tableOf(market, table).find((row) => String((row as { id?: unknown }).id) === String(id));
+      if (!row) throw new Error(`No row ${id} in ${table}`);
+      return Object.assign(row, changes);
+    }
+    case 'GET calls':
+      return order.name ? sandbox.calls.filter((call) => call.name === order.name) : sandbox.calls;
+    case 'POST clock':
+      market.clock.set(order.time as string | undefined);
+      return { now: market.clock.now() };
+    case 'POST trouble': {
+      const { name, ...trouble } = order;
+      sandbox.trouble.set(String(name), trouble);
+      return {};
+    }
+    case 'POST position':
+      market.position = order.refused ? undefined : { lat: Number(order.lat), lng: Number(order.lng) };
+      return {};
+    case 'POST push':
+    case 'POST tap': {
+      const { token, ...notice } = order;
+      const event = what === 'POST tap' ? 'tapped' : 'received';
+      return { reached: sandbox.deliver({ event, notice: { data: {}, ...notice } }, token as string | undefined) };
+    }
+    default:
+      throw new Error(`The control door doesn't know ${what}`);
+  }
+}
+
+function tableOf(market: object, name: unknown): object[] {
+  const table = (market as Record<string, unknown>)[String(name)];
+  if (!Array.isArray(table)) throw new Error(`The market has no table ${name}`);
+  return table;
+}

@@ -1,0 +1,20 @@
+import type { OpenPage } from '../../src/core/device/inAppBrowser';
+
+/** A frame over the app. Its pages come from the sandbox itself, so their addresses can be read. */
+export async function openPage(url: string, loaded: (url: string) => void): Promise<OpenPage> {
+  const holder = document.createElement('div');
+  holder.className = 'in-app-browser';
+  const frame = document.createElement('iframe');
+  frame.title = 'Trình duyệt';
+  const close = document.createElement('button');
+  close.textContent = 'Đóng trình duyệt';
+  close.onclick = () => holder.remove();
+  holder.append(close, frame);
+  Object.assign(holder.style, { position: 'fixed', inset: '0', zIndex: '99999', display: 'grid', background: '#fff' });
+  holder.style.gridTemplateRows = '44px 1fr';
+  Object.assign(frame.style, { width: '100%', height: '100%', border: '0' });
+  frame.onload = () => loaded(frame.contentWindow?.location.href ?? '');
+  frame.src = url;
+  document.body.append(holder);
+  return { close: async () => holder.remove() };
+}

@@ -1,0 +1,77 @@
+import type { Market } from '../market';
+import { done, type Fields, type Handler, type Room, refused } from '../protocol';
+
+/** Numbers are stored with their leading 0; a caller may send them without it. */
+const phoneOf = ({ phone = '' }: Fields) => (phone.startsWith('0') ? phone : `0${phone}`);
+
+function byPhone<T extends { phone: string }>(people: T[], fields: Fields, signUp: (phone: string) => T): T {
+  const phone = phoneOf(fields);
+  const known = people.find((person) => person.phone === phone);
+  if (known) return known;
+  const person = signUp(phone);
+  people.push(person);
+  return person;
+}
+
+const newProvider = (market: Market, is_product: 0 | 1) => (phone: string) => ({
+  ...{ id: market.nextId(), is_product, role: 0 as const, phone, name: '', files: '', address: '', lat: 0, lng: 0 },
+  ...{ timejoin: market.clock.now().toLocaleDateString('en-GB'), star: 0, device_identifier: '' },
+});
+
+/** Keeps the push token of the device on which a person signed in. */
+const keepToken =
+  (table: 'buyers' | 'providers' | 'shippers', idField: string): Handler =>
+  (fields, market) => {
+    const person = market[table].find(({ id }) => String(id) === fields[idField]);
+    if (!person) return refused('Tài khoản không tồn tại');
+    person.device_identifier = fields.device_identifier ?? '';
+    return done();
+  };
+
+export const signin: Room = {
+  scripts: {
+    'login_newbie.php': (fields, market) => {
+      const info = byPhone(market.buyers, fields, (phone) => ({
+        ...{ id: market.nextId(), phone, fullname: '', diachi: '', device_identifier: '', partnerToken: '' },
+      }));
+      return done({ info });
+    },
+    'RegisterSeller.php': (fields, market) => {
+      const shops = market.providers.filter(({ is_product }) => is_product === 1);
+      const shop = byPhone(shops, fields, newProvider(market, 1));
+      if (!market.providers.includes(shop)) market.providers.push(shop);
+      return done(String(shop.id));
+    },
+    'Login-Shipper.php': (fields, market) => {
+      const info = byPhone(market.shippers, fields, (phone) => ({
+        ...{ id: market.nextId(), phone, fullname: '', lat: 0, lng: 0, device_identifier: '' },
+      }));
+      Object.assign(info, { lat: Number(fields.latCurrent), lng: Number(fields.lngCurrent) });
+      return { status: 1, info };
+    },
+    // Someone new is a company.
+    'RegisterRepairWorker.php': (fields, market) => {
+      const workers = market.providers.filter(({ is_product }) => is_product === 0);
+      const worker = byPhone(workers, fields, newProvider(market, 0));
+      if (!market.providers.includes(worker)) market.providers.push(worker);
+      return done(worker.id, { role: String(worker.role) });
+    },
+  },
+  get: {
+    gRoleRepairworker: ({ repairworkerID }, { providers }) => {
+      const worker = providers.find(({ id, is_product }) => is_product === 0 && String(id) === repairworkerID);
+      return worker ? done([{ role: worker.role }]) : refused('Tài khoản không tồn tại');
+    },
+  },
+  post: {
+    updevice_identifier: keepToken('buyers', 'nguoilienhe'),
+    uTokenSeller: keepToken('providers', 'id'),
+    uTokenRepairworker: keepToken('providers', 'id'),
+    uptokenShipper: keepToken('shippers', 'shipID'),
+    uptokenAhamovebyphone: (fields, { buyers }) => {
+      const buyer = buyers.find(({ phone }) => phone === fields.didong);
+      if (buyer) buyer.partnerToken = fields.token ?? '';
+      return done();
+    },
+  },
+};

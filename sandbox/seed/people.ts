@@ -1,0 +1,67 @@
+import type { Buyer, Market, Provider, Shipper } from '../market';
+
+/** The code that every phone number accepts, and the one number to which no code can be sent. */
+export const CODE = '123456';
+export const DEAD_NUMBER = '0900000000';
+
+export const buyers = (): Buyer[] =>
+  [
+    { id: 11, phone: '0901234567', fullname: 'Nguyễn Thị Lan Anh', diachi: '18 Lê Lợi, Vĩnh Ninh, Huế' },
+    { id: 12, phone: '0912345678', fullname: 'Trần Quốc Bảo', diachi: '45 Hùng Vương, Phú Nhuận, Huế' },
+    { id: 13, phone: '0923456789', fullname: '', diachi: '' },
+  ].map((buyer) => ({ ...buyer, device_identifier: '', partnerToken: '' }));
+
+type Place = [name: string, address: string, lat: number, lng: number, timejoin: string, star: number];
+
+const shops: Place[] = [
+  ['Phụ tùng Minh Long', '112 Nguyễn Huệ, Phú Nhuận, Huế', 16.4601, 107.5952, '12/03/2021', 4.8],
+  ['Phụ tùng ô tô Hương Giang', '27 Bà Triệu, Xuân Phú, Huế', 16.4688, 107.6051, '05/09/2020', 4.6],
+  ['Xe máy Tấn Phát', '301 Điện Biên Phủ, Trường An, Huế', 16.4479, 107.5795, '20/01/2022', 4.9],
+  ['Ắc quy & Lốp Trường Sơn', '9 An Dương Vương, An Cựu, Huế', 16.4523, 107.6018, '14/07/2019', 4.5],
+  ['Vật tư tàu thuyền Thuận An', '88 Nguyễn Văn Tuyết, Thuận An, Huế', 16.5487, 107.6391, '30/11/2022', 4.7],
+];
+
+const workers: [...Place, kind: 0 | 1][] = [
+  ['Gara Đại Phong', '240 Lý Thái Tổ, An Hòa, Huế', 16.4829, 107.5671, '08/04/2020', 4.8, 0],
+  ['Cứu hộ giao thông 24h Phú Bài', '15 Nguyễn Tất Thành, Phú Bài', 16.4012, 107.6873, '19/08/2021', 4.7, 0],
+  ['Thợ Hoàng Văn Đức', '63 Đặng Thái Thân, Thuận Thành, Huế', 16.4705, 107.5781, '02/02/2023', 4.9, 1],
+  ['Thợ Lê Minh Tuấn', '7 Kiệt 42 Nguyễn Công Trứ, Phú Hội, Huế', 16.4667, 107.5998, '11/06/2022', 4.4, 1],
+];
+
+export const providers = (): Provider[] => [
+  ...shops.map((place, index) => provider(101 + index, 1, 0, place)),
+  ...workers.map(([name, address, lat, lng, timejoin, star, kind], index) =>
+    provider(201 + index, 0, kind, [name, address, lat, lng, timejoin, star]),
+  ),
+];
+
+function provider(id: number, is_product: 0 | 1, role: 0 | 1, place: Place): Provider {
+  const [name, address, lat, lng, timejoin, star] = place;
+  return {
+    ...{ id, is_product, role, name, address, lat, lng, timejoin, star },
+    phone: `0${is_product ? 931 : 941}000${String(id).slice(-3)}`,
+    files: id % 100 === 5 ? '' : `provider-${id}.svg`,
+    device_identifier: `device-of-${id}`,
+  };
+}
+
+export const shippers = (): Shipper[] => [
+  { id: 301, phone: '0951000301', fullname: 'Phan Văn Hải', lat: 16.4655, lng: 107.5935, device_identifier: '' },
+  { id: 302, phone: '0951000302', fullname: 'Đỗ Thị Thu Trang', lat: 16.4588, lng: 107.5862, device_identifier: '' },
+];
+
+export function whoCanSignIn({ buyers, providers, shippers }: Market): string {
+  const rows: [string, { phone: string; name: string }[]][] = [
+    ['Người mua', buyers.map(({ phone, fullname }) => ({ phone, name: fullname || '(chưa có tên)' }))],
+    ['Người bán', providers.filter(({ is_product }) => is_product === 1)],
+    ['Thợ (công ty)', providers.filter(({ is_product, role }) => is_product === 0 && role === 0)],
+    ['Thợ (cá nhân)', providers.filter(({ is_product, role }) => is_product === 0 && role === 1)],
+    ['Người giao hàng', shippers.map(({ phone, fullname }) => ({ phone, name: fullname }))],
+  ];
+  const people = rows.flatMap(([role, list]) => list.map(({ phone, name }) => `  ${phone}  ${role}: ${name}`));
+  return [
+    '\nSign in with any of these numbers (a new number signs up):',
+    ...people,
+    `\nThe code is always ${CODE}; no code can be sent to ${DEAD_NUMBER}.\n`,
+  ].join('\n');
+}

@@ -1,0 +1,41 @@
+import type { IncomingMessage } from 'node:http';
+import { type Fields, fieldsOf } from '../protocol';
+import { CODE, DEAD_NUMBER } from '../seed/people';
+import type { Sandbox } from '../server';
+import { geocode } from './geocode';
+
+export interface Page {
+  body: object | string;
+  type?: string;
+  status?: number;
+}
+
+type Service = (fields: Fields, sandbox: Sandbox, request: IncomingMessage) => Page;
+
+/** The outside services: phone sign-in, push sending, delivery partner, geocoding, and the device's own position. */
+const services: Record<string, Service> = {
+  '/sandbox/signin/send': ({ phone }) =>
+    phone === `+84${DEAD_NUMBER.slice(1)}` ? { body: {}, status: 503 } : { body: { verification: phone } },
+
+  '/sandbox/signin/confirm': ({ verification, code }) =>
+    code === CODE ? { body: { uid: `uid-${verification}` } } : { body: {}, status: 403 },
+
+  '/sandbox/push/send': (message, sandbox) => {
+    const { to, notification } = message as unknown as { to: string; notification: object };
+    sandbox.market.pushes.push({ to, ...(notification as { title: string; body: string }) });
+    sandbox.deliver({ event: 'received', notice: { ...notification, data: {} } }, to);
+    return { body: { success: 1 } };
+  },
+
+  '/sandbox/partner/v1/partner/register_account': ({ mobile }) => ({ body: { token: `partner-${mobile}` } }),
+
+  '/sandbox/geocode': (fields) => ({ body: geocode(fields) }),
+
+  '/sandbox/position': (_, { market }) =>
+    market.position ? { body: market.position } : { body: { message: 'User denied Geolocation' }, status: 403 },
+};
+
+export async function outside(sandbox: Sandbox, url: URL, request: IncomingMessage): Promise<Page | undefined> {
+  const service = services[url.pathname];
+  return service?.(await fieldsOf(request, url), sandbox, request);
+}

@@ -1,0 +1,52 @@
+import { fetchJson } from './http';
+import type { Reply } from './reply';
+import { APIURL } from './settings';
+
+export type Param = string | number | File | null | undefined;
+export type Params = Record<string, Param>;
+
+/** A stored id that isn't there travels as "null" in a form: the backend tells a signed-out caller by it. */
+function formOf(params: Params): FormData {
+  const form = new FormData();
+  for (const [name, value] of Object.entries(params)) {
+    if (value !== undefined) form.append(name, value instanceof File ? value : String(value));
+  }
+  return form;
+}
+
+function queryOf(params: Params): string {
+  const query = new URLSearchParams();
+  for (const [name, value] of Object.entries(params)) {
+    if (value !== undefined && value !== null && !(value instanceof File)) query.append(name, String(value));
+  }
+  return query.toString();
+}
+
+export const getJson = <T extends object>(url: string, params: Params) =>
+  fetchJson<T>(`${url}${url.includes('?') ? '&' : '?'}${queryOf(params)}`);
+
+/** Calls a backend script by its file name. Any method but "get" and "post" sends nothing and yields an empty list. */
+export async function requestUrl<T, More extends object = object>(
+  script: string,
+  method: string,
+  params: Params = {},
+): Promise<Reply<T, More>> {
+  switch (method.toLowerCase()) {
+    case 'get':
+      return getJson<Reply<T, More>>(APIURL + script, params) as Promise<Reply<T, More>>;
+    case 'post':
+      return fetchJson<Reply<T, More>>(APIURL + script, { method: 'POST', body: formOf(params) }) as Promise<
+        Reply<T, More>
+      >;
+    default:
+      return [] as unknown as Reply<T, More>;
+  }
+}
+
+/** An operation of the dispatcher that reads; `func` names it. */
+export const get = <T, More extends object = object>(params: Params & { func: string }) =>
+  requestUrl<T, More>('get.php', 'get', params);
+
+/** An operation of the dispatcher that changes something; `func` names it. */
+export const post = <T, More extends object = object>(params: Params & { func: string }) =>
+  requestUrl<T, More>('post.php', 'post', params);

@@ -1,0 +1,42 @@
+/** What every script and func answers; some add keys of their own beside `data`. */
+export type Reply<T = unknown, More extends object = object> = {
+  status?: number | string;
+  data?: T;
+  message?: string;
+} & Partial<More>;
+
+/** Numbers arrive as numbers or as text. An absent value equals nothing. */
+export const equals = (value: unknown, wanted: number | string): boolean =>
+  value !== null &&
+  value !== undefined &&
+  value !== '' &&
+  (String(value) === String(wanted) || Number(value) === Number(wanted));
+
+export const succeeded = (reply: Reply): boolean => equals(reply.status, 1);
+
+/** The backend answered, but not with success. `message` is its own text for it, often empty. */
+export class Refused extends Error {
+  override name = 'Refused';
+  readonly status: number | undefined;
+  constructor(reply: Reply) {
+    super(reply.message ?? '');
+    this.status = reply.status === undefined ? undefined : Number(reply.status);
+  }
+}
+
+/** The reply of a successful call; any other status throws Refused. */
+export function accepted<R extends Reply>(reply: R): R {
+  if (!succeeded(reply)) throw new Refused(reply);
+  return reply;
+}
+
+/** The `data` of a successful call; a success without data counts as a refusal. */
+export function dataOf<T>(reply: Reply<T>): T {
+  const { data } = accepted(reply);
+  if (data === undefined || data === null) throw new Refused({});
+  return data;
+}
+
+/** The backend's own text where it refused with one, else the screen's text. */
+export const messageOf = (error: unknown, otherwise: string): string =>
+  (error instanceof Refused && error.message) || otherwise;

@@ -1,0 +1,18 @@
+/** The 9 digits of a Vietnamese number without its leading 0, or nothing when what was typed is no such number. */
+export function nationalDigits(typed: string): string | undefined {
+  const digits = String(Number.parseInt(typed, 10));
+  return /^\d{9}$/.test(digits) ? digits : undefined;
+}
+
+/** Exactly ten digits, as "0901 234 567"; nothing for anything else. */
+export function formatPhoneNumber(value: string | number | null | undefined): string | undefined {
+  const parts = /^(\d{4})(\d{3})(\d{3})$/.exec(String(value ?? '').replace(/\D/g, ''));
+  return parts ? parts.slice(1).join(' ') : undefined;
+}
+
+const atom = '[^<>()[\\]\\\\.,;:\\s@"]+';
+const email = new RegExp(
+  `^(?:${atom}(?:\\.${atom})*|"[^\\n\\r]+")@(?:\\[\\d{1,3}(?:\\.\\d{1,3}){3}\\]|(?:[a-zA-Z\\d-]+\\.)+[a-zA-Z]{2,})$`,
+);
+
+export const validateEmail = (text: string): boolean => email.test(text);

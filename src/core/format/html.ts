@@ -1,0 +1,26 @@
+import DOMPurify from 'dompurify';
+
+const tags = `h1 h2 h3 h4 h5 h6 p div span br hr ul ol li table thead tbody tfoot tr td th caption colgroup col
+  blockquote pre code b strong i em u ins s strike del sub sup a img figure figcaption iframe`.split(/\s+/);
+const attributes = 'href src alt title style width height colspan rowspan align'.split(' ');
+
+/** Where sellers' descriptions and content pages may take a video from. */
+const video = /^https:\/\/(?:www\.)?(?:youtube(?:-nocookie)?\.com\/embed|player\.vimeo\.com\/video)\//;
+
+const purifier = DOMPurify(window);
+purifier.addHook('uponSanitizeElement', (node, { tagName }) => {
+  if (tagName === 'iframe' && node instanceof Element && !video.test(node.getAttribute('src') ?? '')) node.remove();
+});
+purifier.addHook('afterSanitizeAttributes', (node) => {
+  if (node.tagName === 'IFRAME') node.setAttribute('sandbox', 'allow-scripts allow-same-origin allow-presentation');
+  // A link inside the app's own window would replace the app.
+  if (node.tagName === 'A') {
+    node.setAttribute('target', '_blank');
+    node.setAttribute('rel', 'noopener noreferrer');
+  }
+});
+
+/** Stored HTML made fit to show: its formatting, pictures, links and videos, and nothing that acts. */
+export const ConvertHTML = (html: string | null | undefined): { __html: string } => ({
+  __html: purifier.sanitize(html ?? '', { ALLOWED_TAGS: tags, ALLOWED_ATTR: attributes }),
+});

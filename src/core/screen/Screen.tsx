@@ -1,0 +1,90 @@
+import {
+  IonBackdrop,
+  IonButton,
+  IonButtons,
+  IonContent,
+  IonFooter,
+  IonHeader,
+  IonIcon,
+  IonPage,
+  IonSpinner,
+  IonTitle,
+  IonToolbar,
+  useIonViewWillEnter,
+} from '@ionic/react';
+import { arrowBack } from 'ionicons/icons';
+import { type ReactNode, useSyncExternalStore } from 'react';
+import { hideTabBar, showTabBar } from '../widgets/tabBar';
+import { useFrame, useShown } from './frame';
+import { open } from './navigation';
+
+interface Props {
+  title?: ReactNode;
+  /** Where the back control leads: an address, or what to do. Without it there is no control. */
+  back?: string | (() => void);
+  /** The header's end: the cart, a way home. */
+  end?: ReactNode;
+  /** A header of the screen's own, under or in place of the title's bar. */
+  header?: ReactNode;
+  footer?: ReactNode;
+  /** True for the screens that draw a role's tab bar. */
+  tabs?: boolean;
+  className?: string;
+  children?: ReactNode;
+}
+
+/** The frame of every screen: page, header with back control, content, footer, and the cover while work runs. */
+export function Screen({ title, back, end, header, footer, tabs = false, className, children }: Props) {
+  const frame = useFrame();
+  const shown = useShown();
+  useIonViewWillEnter(() => (tabs ? showTabBar() : hideTabBar()), [tabs]);
+  const bar = title !== undefined || back !== undefined || end !== undefined;
+  return (
+    <IonPage data-screen={frame.route} data-shown={shown || undefined} className={className}>
+      {(bar || header) && (
+        <IonHeader>
+          {bar && (
+            <IonToolbar>
+              {back !== undefined && <BackButton to={back} />}
+              <IonTitle>{title}</IonTitle>
+              {end && <IonButtons slot="end">{end}</IonButtons>}
+            </IonToolbar>
+          )}
+          {header}
+        </IonHeader>
+      )}
+      <IonContent>{children}</IonContent>
+      {footer && <IonFooter>{footer}</IonFooter>}
+      <Cover />
+    </IonPage>
+  );
+}
+
+export function BackButton({ to }: { to: string | (() => void) }) {
+  return (
+    <IonButtons slot="start">
+      <IonButton aria-label="Quay lại" onClick={() => (typeof to === 'string' ? open(to) : to())}>
+        <IonIcon slot="icon-only" icon={arrowBack} />
+      </IonButton>
+    </IonButtons>
+  );
+}
+
+/** Lies over the screen while work that it waits for runs. It is drawn from that work alone, so it can't stay behind. */
+function Cover() {
+  const frame = useFrame();
+  const covered = useSyncExternalStore(
+    (listener) => {
+      frame.listeners.add(listener);
+      return () => frame.listeners.delete(listener);
+    },
+    () => frame.covering > 0,
+  );
+  if (!covered) return null;
+  return (
+    <div className="cover" role="status" aria-label="Đang tải">
+      <IonBackdrop tappable={false} />
+      <IonSpinner name="crescent" />
+    </div>
+  );
+}

@@ -1,0 +1,89 @@
+import { createContext, type ReactNode, useContext, useState } from 'react';
+import { type Location, useLocation } from 'react-router-dom';
+
+/** What a screen was opened with. */
+export interface Visit {
+  /** Grows each time the screen is entered, or opened with another query; 0 before the first time. */
+  entry: number;
+  query: Readonly<Record<string, string | undefined>>;
+  state: Readonly<Record<string, unknown>>;
+  /** Path and query as a return target names them: without the leading slash. */
+  name: string;
+}
+
+/** What the parts of one screen share. */
+export interface Frame {
+  route: string;
+  /** How much running work covers the screen. */
+  covering: number;
+  listeners: Set<() => void>;
+}
+
+const nowhere: Visit = { entry: 0, query: {}, state: {}, name: '' };
+const FrameContext = createContext<Frame>({ route: '', covering: 0, listeners: new Set() });
+const VisitContext = createContext(nowhere);
+const ShownContext = createContext(false);
+
+interface Seen {
+  location: Location;
+  visit: Visit;
+}
+
+function visitAt(location: Location, route: string, before?: Seen): Visit {
+  const last = before?.visit ?? nowhere;
+  if (location.pathname !== route) return last;
+  const reopened = before?.location.pathname !== route || before.location.search !== location.search;
+  return {
+    entry: last.entry + (reopened ? 1 : 0),
+    query: Object.fromEntries(new URLSearchParams(location.search)),
+    state: location.state ?? {},
+    name: route.slice(1) + location.search,
+  };
+}
+
+/**
+ * Stands around every screen. Screens stay mounted behind the one in front, and the router then tells them that one's
+ * location; the frame listens to the router in their place and passes on only what is their own.
+ */
+export function ScreenFrame({ route, children }: { route: string; children: ReactNode }) {
+  const location = useLocation();
+  const [frame] = useState<Frame>(() => ({ route, covering: 0, listeners: new Set() }));
+  const [seen, setSeen] = useState<Seen>(() => ({ location, visit: visitAt(location, route) }));
+  let { visit } = seen;
+  if (seen.location !== location) {
+    visit = visitAt(location, route, seen);
+    setSeen({ location, visit });
+  }
+  return (
+    <FrameContext value={frame}>
+      <VisitContext value={visit}>
+        <ShownContext value={samePath(location.pathname, route)}>{children}</ShownContext>
+      </VisitContext>
+    </FrameContext>
+  );
+}
+
+const samePath = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
+
+export const useFrame = (): Frame => useContext(FrameContext);
+
+/**
+ * The newest entry to the screen's own path. Letter case counts: a screen that is reached by another spelling, or that
+ * serves a second path, shows itself but was not visited.
+ */
+export function useVisit(route: string): Visit {
+  const frame = useFrame();
+  const visit = useContext(VisitContext);
+  return frame.route === route ? visit : nowhere;
+}
+
+/** Whether this screen is the one in front. */
+export const useShown = (): boolean => useContext(ShownContext);
+
+/** The same, asked when something has come late. */
+export const isShown = (route: string): boolean => samePath(window.location.pathname, route);
+
+export function cover(frame: Frame, by: 1 | -1): void {
+  frame.covering += by;
+  for (const listener of frame.listeners) listener();
+}

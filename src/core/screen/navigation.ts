@@ -1,0 +1,35 @@
+import type { NavigateFunction } from 'react-router-dom';
+
+export type RouteState = Record<string, unknown>;
+
+let navigate: NavigateFunction | undefined;
+
+/** The shell hands over the router's function, so that screens needn't listen to the router to use it. */
+export const setNavigate = (by: NavigateFunction): void => {
+  navigate = by;
+};
+
+type QueryValue = string | number | null | undefined;
+
+/** An address with its values encoded. Values that are absent or empty are left out. */
+export function link(path: string, query: Record<string, QueryValue> = {}): string {
+  const values = Object.entries(query).filter(([, value]) => value !== undefined && value !== null && value !== '');
+  const text = values.map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`).join('&');
+  return text ? `${path}?${text}` : path;
+}
+
+/** Opens a screen over the present one, which stays as it is. */
+export const open = (address: string, state?: RouteState): void => void navigate?.(address, { state });
+
+/** Opens a screen in place of the present one: for forms that are done with. */
+export const replace = (address: string, state?: RouteState): void =>
+  void navigate?.(address, { state, replace: true });
+
+export const goBack = (): void => void navigate?.(-1);
+
+/** Starts the app anew at an address: nothing that a screen or a module holds survives. */
+export const reloadAt = (address: string): void => window.location.assign(address);
+
+/** The screen that a route state names as the way back ("productdetail2?id=5"), or the screen's default. */
+export const returnAddress = (linknavigate: unknown, otherwise: string): string =>
+  typeof linknavigate === 'string' && linknavigate ? `/${linknavigate}` : otherwise;

@@ -1,0 +1,102 @@
+import { alertController, toastController } from '@ionic/core/components';
+import { defineCustomElement as defineAlert } from '@ionic/core/components/ion-alert.js';
+import { defineCustomElement as defineToast } from '@ionic/core/components/ion-toast.js';
+import { useMemo } from 'react';
+import { isShown, useFrame } from './frame';
+import { open } from './navigation';
+
+interface Choice<T> {
+  header?: string;
+  message: string;
+  /** Each button closes the dialog; `value` is what the call resolves with. */
+  buttons: { text: string; value: T }[];
+  /** False: only a button closes it. */
+  backdrop?: boolean;
+}
+
+interface ToastOptions {
+  duration?: number;
+  position?: 'top' | 'bottom';
+  color?: string;
+}
+
+defineAlert();
+defineToast();
+
+const openMessages = new Set<string>();
+
+/** Asks the user to choose; undefined when the dialog was closed without a choice. Its texts are plain text. */
+export async function choose<T>({ header, message, buttons, backdrop = true }: Choice<T>): Promise<T | undefined> {
+  // Four lists that fail together say so once.
+  const same = `${header}\n${message}`;
+  if (openMessages.has(same)) return undefined;
+  openMessages.add(same);
+  try {
+    const alert = await alertController.create({
+      header,
+      message,
+      mode: 'ios',
+      backdropDismiss: backdrop,
+      buttons: buttons.map(({ text }, index) => ({ text, role: `choice-${index}` })),
+    });
+    await alert.present();
+    const { role } = await alert.onDidDismiss();
+    return buttons.find((_, index) => role === `choice-${index}`)?.value;
+  } finally {
+    openMessages.delete(same);
+  }
+}
+
+export async function toast(text: string, options: ToastOptions = {}): Promise<void> {
+  const { duration = 1000, position = 'bottom', color = 'dark' } = options;
+  const shown = await toastController.create({ message: text, duration, position, color });
+  await shown.present();
+}
+
+export interface Dialogs {
+  /** A message with "Đóng". */
+  message(text: string, header?: string): Promise<void>;
+  /** A question; true when the user agreed. */
+  confirm(question: string, texts?: { header?: string; no?: string; yes?: string }): Promise<boolean>;
+  choose<T>(choice: Choice<T>): Promise<T | undefined>;
+  /** Offers the sign-in, which returns to `returnTo` (a route name without its slash). */
+  signIn(returnTo: string, options?: { cancel?: boolean; cancelled?: () => void; address?: string }): Promise<void>;
+  inDevelopment(): Promise<void>;
+  toast(text: string, options?: ToastOptions): Promise<void>;
+}
+
+/**
+ * The dialogs of one screen. What comes late, when another screen is in front, isn't shown: it would speak about
+ * something that the user has left.
+ */
+export function useDialogs(): Dialogs {
+  const { route } = useFrame();
+  return useMemo(() => {
+    const ask = async <T>(choice: Choice<T>) => (isShown(route) ? choose(choice) : undefined);
+    const message = async (text: string, header = 'Thông báo') => {
+      await ask({ header, message: text, buttons: [{ text: 'Đóng', value: true }] });
+    };
+    return {
+      message,
+      choose: ask,
+      async confirm(question, { header = 'Xác nhận', no = 'Hủy', yes = 'Đồng ý' } = {}) {
+        const buttons = [
+          { text: no, value: false },
+          { text: yes, value: true },
+        ];
+        return (await ask({ header, message: question, buttons })) ?? false;
+      },
+      async signIn(returnTo, { cancel = true, cancelled, address = '/registerbuyer' } = {}) {
+        const answer = await ask({
+          header: 'Thông Báo',
+          message: 'Vui lòng đăng nhập để sử dụng chức năng này!',
+          buttons: [...(cancel ? [{ text: 'Hủy', value: 'cancel' }] : []), { text: 'Đăng nhập', value: 'signIn' }],
+        });
+        if (answer === 'signIn') open(address, { linknavigate: returnTo });
+        if (answer === 'cancel') cancelled?.();
+      },
+      inDevelopment: () => message('Chức năng đang được phát triển'),
+      toast: async (text, options) => (isShown(route) ? toast(text, options) : undefined),
+    };
+  }, [route]);
+}

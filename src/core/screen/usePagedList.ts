@@ -1,0 +1,129 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useWork } from './useWork';
+
+export interface Page<T> {
+  items: T[];
+  /** How many there are over all pages; a list without one ends with the first page that isn't full. */
+  total: number | string | undefined;
+}
+
+interface Options<T> {
+  /** Whose list this is. Another key empties it at once; null holds and asks for nothing. */
+  key: string | number | null;
+  /** Asks for the first page again (another sort, another filter), keeping the old list until that page is here. */
+  revision?: string | number;
+  size: number;
+  load: (page: { limit: number; offset: number }) => Promise<Page<T>>;
+  failed?: (error: unknown) => void;
+  /** Covers the screen while the first page loads. */
+  covered?: boolean;
+}
+
+interface Held<T> {
+  key: string | number | null;
+  items: T[];
+  total: number;
+  /** Where the next page begins; undefined when there is none, or no page at all yet. */
+  next?: number;
+  /** Asks for further pages in the way in which the first one was asked for. */
+  load?: Options<T>['load'];
+}
+
+export interface PagedList<T> {
+  items: T[];
+  total: number;
+  loading: boolean;
+  /** True when there may be a further page. */
+  more: boolean;
+  loadMore: () => Promise<void>;
+  reload: () => Promise<void>;
+  update: (change: (items: T[]) => T[]) => void;
+}
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+const PAUSE_BEFORE_PAGE = 500;
+
+/**
+ * A list that grows page by page. One page is on its way at a time, none before the first has arrived; the place in the
+ * list moves on only with a page that arrived, so a failed one is asked for again; a reply that belongs to an earlier
+ * key or revision is dropped. When a new first page doesn't come, the old list goes on as it was.
+ */
+export function usePagedList<T>(options: Options<T>): PagedList<T> {
+  const { key, revision } = options;
+  const latest = useRef(options);
+  latest.current = options;
+  const newest = useRef(0);
+  const starting = useRef(false);
+  const paging = useRef(false);
+  const work = useWork();
+  const [held, setHeld] = useState<Held<T>>({ key, items: [], total: 0 });
+  const [loading, setLoading] = useState(key !== null);
+  const now = useRef(held);
+  now.current = held;
+
+  const take = useCallback(async (offset: number, before: Held<T>, load: Options<T>['load']) => {
+    const { key, size } = latest.current;
+    const request = newest.current;
+    try {
+      const page = await load({ limit: size, offset });
+      if (request !== newest.current) return;
+      const items = offset === 0 ? page.items : [...before.items, ...page.items];
+      const total = page.total === undefined ? undefined : Number(page.total);
+      const next = offset + size;
+      const ended = page.items.length === 0 || (total === undefined ? page.items.length < size : next >= total);
+      setHeld({ key, items, total: total ?? items.length, load, next: ended ? undefined : next });
+    } catch (error) {
+      if (request === newest.current) latest.current.failed?.(error);
+    }
+  }, []);
+
+  const reload = useCallback(async () => {
+    const { key, load, covered } = latest.current;
+    const request = ++newest.current;
+    starting.current = key !== null;
+    setLoading(key !== null);
+    if (key === null) return;
+    const first = take(0, now.current, load);
+    await (covered ? work.cover(first) : first);
+    if (request !== newest.current) return;
+    starting.current = false;
+    setLoading(false);
+  }, [take, work.cover]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: they say when to ask, not what with
+  useEffect(() => {
+    void reload();
+    return () => {
+      newest.current++;
+    };
+  }, [key, revision, reload]);
+
+  const loadMore = useCallback(async () => {
+    if (paging.current) return;
+    paging.current = true;
+    try {
+      await pause(PAUSE_BEFORE_PAGE);
+      const { key, next, load } = now.current;
+      if (starting.current || key !== latest.current.key || next === undefined || !load) return;
+      await take(next, now.current, load);
+    } finally {
+      paging.current = false;
+    }
+  }, [take]);
+
+  const update = useCallback((change: (items: T[]) => T[]) => {
+    const { key } = latest.current;
+    setHeld((held) => (held.key === key ? { ...held, items: change(held.items) } : held));
+  }, []);
+
+  const present = held.key === key;
+  return {
+    items: present ? held.items : [],
+    total: present ? held.total : 0,
+    more: present && held.next !== undefined,
+    loading,
+    loadMore,
+    reload,
+    update,
+  };
+}

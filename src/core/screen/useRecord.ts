@@ -1,0 +1,81 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useWork } from './useWork';
+
+interface Options<T> {
+  /** Whose record this is: an id, an account. Another key empties it at once; null holds and asks for nothing. */
+  key: string | number | null;
+  /** Asks again for the same key, keeping what is shown until the reply: usually the visit's `entry`. */
+  revision?: string | number;
+  load: () => Promise<T>;
+  failed?: (error: unknown) => void;
+  /** Covers the screen while it loads. */
+  covered?: boolean;
+}
+
+export interface LoadedRecord<T> {
+  data: T | undefined;
+  loading: boolean;
+  /** True when the newest request failed; `data` may still hold what came before. */
+  failed: boolean;
+  /** Asks again; resolves when the reply has been taken in, or dropped. */
+  reload: () => Promise<void>;
+  /** Changes the record of the present key, and only that. */
+  update: (change: (data: T) => T) => void;
+}
+
+interface Held<T> {
+  key: string | number | null;
+  data?: T;
+  loading: boolean;
+  failed: boolean;
+}
+
+/** Loads what a screen shows, and never shows what belongs to another key or an earlier request. */
+export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
+  const { key, revision, covered } = options;
+  const latest = useRef(options);
+  latest.current = options;
+  const newest = useRef(0);
+  const work = useWork();
+  const [held, setHeld] = useState<Held<T>>({ key, loading: key !== null, failed: false });
+
+  const reload = useCallback(async () => {
+    const { key, load, failed, covered } = latest.current;
+    const request = ++newest.current;
+    if (key === null) return;
+    setHeld((held) => ({ ...(held.key === key ? held : { key }), loading: true, failed: false }));
+    const ask = async () => {
+      try {
+        const data = await load();
+        if (request === newest.current) setHeld({ key, data, loading: false, failed: false });
+      } catch (error) {
+        if (request !== newest.current) return;
+        setHeld((held) => ({ ...held, loading: false, failed: true }));
+        failed?.(error);
+      }
+    };
+    await (covered ? work.cover(ask()) : ask());
+  }, [work.cover]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: they say when to ask, not what with
+  useEffect(() => {
+    void reload();
+    return () => {
+      newest.current++;
+    };
+  }, [key, revision, covered, reload]);
+
+  const update = useCallback((change: (data: T) => T) => {
+    const { key } = latest.current;
+    setHeld((held) => (held.key === key && held.data !== undefined ? { ...held, data: change(held.data) } : held));
+  }, []);
+
+  const present = held.key === key;
+  return {
+    data: present ? held.data : undefined,
+    loading: key !== null && (!present || held.loading),
+    failed: present && held.failed,
+    reload,
+    update,
+  };
+}
