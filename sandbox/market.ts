@@ -1,6 +1,14 @@
 import type { Position } from '../src/core/device/position';
 import { Clock } from './clock';
+import type { Brand, Hashtag, PartCategory, Product, Service, ServiceCategory } from './goods';
+import { brands, hashtags, partCategories, serviceCategories } from './seed/goods';
 import { buyers, providers, shippers } from './seed/people';
+import { products } from './seed/products';
+import { reviews } from './seed/reviews';
+import { services } from './seed/services';
+import { vehicleNodes } from './seed/vehicles';
+import { vouchers } from './seed/vouchers';
+import type { VehicleNode } from './vehicles';
 
 /** Numbers that the market hands out: for orders, cart lines, everything that the app creates. */
 export type NextId = () => number;
@@ -44,6 +52,42 @@ export interface Shipper {
   device_identifier: string;
 }
 
+/** A shop's voucher, as the shop keeps it. Which buyers have saved it is told elsewhere. */
+export interface Voucher {
+  id: number;
+  /** The shop. */
+  khomay_id: number;
+  voucher_name: string;
+  description: string;
+  /** 1 an amount, 2 a percentage; 3 and 4 the same given back in coins. */
+  voucher_discount_type_id: 1 | 2 | 3 | 4;
+  muc_gia_km: number;
+  /** The least order that it is good for. */
+  gia_tri_don_hang: number;
+  ma_giam_gia: string;
+  /** Codes left. */
+  ma_kha_dung: number;
+  /** The first and the last day, as yyyy-MM-dd. */
+  ngaybatdau: string;
+  ngayhethan: string;
+  voucher_type_id: number;
+  diem_tich_luy: number;
+}
+
+export interface Review {
+  id: number;
+  /** The product. */
+  service_id: number;
+  fullname: string;
+  photo_url: string;
+  time: string;
+  star: number;
+  content: string;
+  img: { image: string }[];
+  /** What the reviewer bought. */
+  Category: { product_code?: string; services_name?: string }[];
+}
+
 /** The whole market. A buyer's order is the one that the seller hands over and the courier carries. */
 export class Market {
   readonly clock = new Clock();
@@ -57,6 +101,17 @@ export class Market {
   readonly buyers: Buyer[] = buyers();
   readonly providers: Provider[] = providers();
   readonly shippers: Shipper[] = shippers();
+
+  readonly vehicles: VehicleNode[] = vehicleNodes();
+  readonly partCategories: PartCategory[] = partCategories();
+  readonly serviceCategories: ServiceCategory[] = serviceCategories();
+  readonly hashtags: Hashtag[] = hashtags();
+  readonly brands: Brand[] = brands();
+  readonly products: Product[] = products();
+  readonly services: Service[] = services();
+  readonly vouchers: Voucher[] = vouchers(this.clock);
+  /** Newest first. */
+  readonly reviews: Review[] = reviews(this.products, this.clock);
 
   /** What the push service was given to send. */
   readonly pushes: { to: string; title: string; body: string }[] = [];

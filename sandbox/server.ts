@@ -113,5 +113,5 @@ function handlerOf(script: string, func: string | undefined): Handler | undefine
 
 function send(response: ServerResponse, body: object | string, type = 'application/json', status = 200): void {
   response.writeHead(status, { 'content-type': `${type}; charset=utf-8`, 'cache-control': 'no-store' });
-  response.end(typeof body === 'string' ? body : JSON.stringify(body));
+  response.end(typeof body === 'string' || body instanceof Uint8Array ? body : JSON.stringify(body));
 }

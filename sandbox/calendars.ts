@@ -1,0 +1,95 @@
+import { addDays, format, parse } from 'date-fns';
+import type { Market } from './market';
+
+/** A day on which a shop delivers (`date_text`) or a repair worker comes (`date`). */
+export interface CalendarDay {
+  value: number;
+  text: string;
+  /** 0 is Sunday. */
+  day_value: number;
+  date?: string;
+  date_text?: string;
+}
+
+export interface TimeSlot {
+  value: number;
+  text: string;
+  /** Of a repair worker: when the slot ends. */
+  gioketthuc?: string;
+}
+
+/** The times that everyone in the market works with. */
+export const timings = [
+  { id: 1, giobatdau: '08:00', gioketthuc: '10:00' },
+  { id: 2, giobatdau: '10:00', gioketthuc: '12:00' },
+  { id: 3, giobatdau: '13:00', gioketthuc: '15:00' },
+  { id: 4, giobatdau: '15:00', gioketthuc: '17:00' },
+  { id: 5, giobatdau: '17:00', gioketthuc: '19:00' },
+  { id: 6, giobatdau: '19:00', gioketthuc: '21:00' },
+];
+
+const weekdays = ['Chủ Nhật', 'Thứ Hai', 'Thứ Ba', 'Thứ Tư', 'Thứ Năm', 'Thứ Sáu', 'Thứ Bảy'];
+const DAYS = 7;
+
+/** Takes no job for the same day. */
+const BOOKED_A_DAY_AHEAD = 204;
+/** Has nothing left on the last day of the calendar. */
+const BOOKED_OUT_AT_LAST = 203;
+
+const providerOf = ({ providers }: Market, provider: number | string) =>
+  providers.find(({ id }) => id === Number(provider));
+
+const idOfDay = (date: Date) => Number(format(date, 'yyyyMMdd'));
+
+/** The coming days of a shop or a repair worker, today first. Shops are closed on Sundays. */
+export function daysOf(market: Market, provider: number | string): CalendarDay[] {
+  const known = providerOf(market, provider);
+  if (!known) return [];
+  const shop = known.is_product === 1;
+  const first = known.id === BOOKED_A_DAY_AHEAD ? 1 : 0;
+  return Array.from({ length: DAYS - first }, (_, at) => addDays(market.clock.now(), first + at))
+    .filter((date) => !shop || date.getDay() !== 0)
+    .map((date) => ({
+      value: idOfDay(date),
+      text: `${weekdays[date.getDay()]} ${format(date, 'dd/MM')}`,
+      day_value: date.getDay(),
+      ...(shop ? { date_text: format(date, 'dd/MM/yyyy') } : { date: format(date, 'yyyy-MM-dd') }),
+    }));
+}
+
+/** The times of one of these days, those of today that have passed included; none for any other day. */
+export function slotsOf(market: Market, provider: number | string, calendarId: number | string): TimeSlot[] {
+  const known = providerOf(market, provider);
+  const day = daysOf(market, provider).find(({ value }) => value === Number(calendarId));
+  if (!known || !day) return [];
+  if (known.id === BOOKED_OUT_AT_LAST && day.value === idOfDay(addDays(market.clock.now(), DAYS - 1))) return [];
+  return timings.map(({ id, giobatdau, gioketthuc }) =>
+    known.is_product === 1
+      ? { value: id, text: giobatdau }
+      : { value: id, text: `${giobatdau} - ${gioketthuc}`, gioketthuc },
+  );
+}
+
+const moment = (calendarId: number | string, time: string) =>
+  parse(`${calendarId} ${time}`, 'yyyyMMdd HH:mm', new Date()).getTime();
+
+/** Whether a chosen time can no longer be kept: it has ended, or the provider doesn't offer it any more. */
+export function hasLapsed(
+  market: Market,
+  provider: number | string,
+  calendarId: string | number,
+  timingId: string | number,
+) {
+  const slot = slotsOf(market, provider, calendarId).find(({ value }) => value === Number(timingId));
+  const timing = timings.find(({ id }) => id === slot?.value);
+  return !timing || moment(calendarId, timing.gioketthuc) < market.clock.now().getTime();
+}
+
+/** When someone can first come: the start of the next time that has not ended. */
+export function nextOpening(market: Market, provider: number | string): number {
+  for (const { value: day } of daysOf(market, provider)) {
+    const timing = timings.find(({ id }) => !hasLapsed(market, provider, day, id));
+    if (timing) return moment(day, timing.giobatdau);
+  }
+  return Number.MAX_SAFE_INTEGER;
+}

@@ -1,0 +1,217 @@
+import { discounted, distance, typedNumber, wholeNumber } from '../src/core/format/numbers';
+import { nextOpening } from './calendars';
+import type { Market } from './market';
+import { type Fields, listOf, pageOf } from './protocol';
+
+export interface PartCategory {
+  id: number;
+  name: string;
+  imgicon: string;
+}
+
+export interface ServiceCategory {
+  id: number;
+  services_name: string;
+  icon: string;
+}
+
+/** `type` 0 is about products, 1 about repairs, 2 about rescues. */
+export interface Hashtag {
+  id: number;
+  name: string;
+  type: 0 | 1 | 2;
+}
+
+export interface Brand {
+  thuonghieu: string;
+  origin: string;
+}
+
+/** What products and services share. */
+interface Offered {
+  id: number;
+  /** Who offers it: a shop or a repair worker. */
+  nhacungcap_id: number;
+  /** In đồng. */
+  price: number;
+  /** Nothing until someone has rated it. */
+  star: number | '';
+  /** Of a part or service category. */
+  category: number;
+  /** Nodes of the vehicle tree, of any level. One of them in a vehicle is enough; none at all fits every vehicle. */
+  fits: number[];
+  /** By name. */
+  hashtags: string[];
+  duoctaitro: 0 | 1;
+  is_new: 0 | 1;
+  hot_deal: 0 | 1;
+}
+
+export interface ProductVariant {
+  id: number;
+  product_code: string;
+  price: number;
+  soluong: number;
+}
+
+/** A repair service sold with a product. Its id is the service's own. */
+export interface AddOnService {
+  id: number;
+  services_name: string;
+  price: number;
+  ncc_id: number;
+}
+
+export interface Product extends Offered {
+  title: string;
+  imageCourse: string;
+  /** In percent. */
+  discount: number;
+  /** 0 in stock, 1 sold out, 2 on its way. */
+  role: 0 | 1 | 2;
+  amount: number;
+  daban: number;
+  thuonghieu: string;
+  origin: string;
+  color: string;
+  description: string;
+  Files: { file_name: string; is_video: 0 | 1 }[];
+  Capacity: ProductVariant[];
+  services_other: AddOnService[];
+}
+
+export interface Service extends Offered {
+  name: string;
+  image: string;
+  dadung: number;
+  /** 0 a repair, 1 a rescue. */
+  is_cuuho: 0 | 1;
+  mota: string;
+  files: { files: string; is_video: 0 | 1 }[];
+}
+
+export type Good = Product | Service;
+
+/** A good as someone sees it: with its provider's name, and how far away that is ("" when nobody knows). */
+export type Seen<G extends Good> = G & { tennhacungcap: string; kilomet: string };
+
+const isProduct = (good: Good): good is Product => 'title' in good;
+const soldCount = (good: Good) => (isProduct(good) ? good.daban : good.dadung);
+const shownPrice = (good: Good) => (isProduct(good) ? discounted(good.price, good.discount) : good.price);
+
+export function seen<G extends Good>({ providers }: Market, good: G, { lat, lng }: Fields): Seen<G> {
+  const provider = providers.find(({ id }) => id === good.nhacungcap_id);
+  // An app that could not read its position sends none, or 0 and 0.
+  const known = provider?.lat && Number(lat) && Number(lng);
+  return {
+    ...good,
+    tennhacungcap: provider?.name ?? '',
+    kilomet: known ? distance(Number(lat), Number(lng), provider.lat, provider.lng) : '',
+  };
+}
+
+/** Reads what was asked for once, and then tells of each good whether it answers that. */
+export type Filter = (fields: Fields) => (good: Good) => boolean;
+
+/** `service_arr` or `vehicle_arr`: a vehicle, or its entries as {id, level}. No vehicle, no limits. */
+export const forVehicle: Filter = ({ service_arr, vehicle_arr }) => {
+  const entries = listOf<{ service_id?: unknown; id?: unknown }>(service_arr ?? vehicle_arr);
+  const vehicle = entries.map(({ service_id, id }) => Number(service_id ?? id));
+  return ({ fits }) => !vehicle.length || !fits.length || fits.some((id) => vehicle.includes(id));
+};
+
+export const inCategory: Filter =
+  ({ category }) =>
+  (good) =>
+    !category || good.category === Number(category);
+
+/** `hashtagKey` or `hashkey`: one hashtag, by name. */
+export const withHashtag: Filter = ({ hashtagKey, hashkey }) => {
+  const name = hashtagKey || hashkey;
+  return ({ hashtags }) => !name || hashtags.includes(name);
+};
+
+const BESTSELLER = 1000;
+
+const productTypes: Record<string, (good: Good) => boolean> = {
+  1: (good) => soldCount(good) >= BESTSELLER,
+  2: (good) => good.duoctaitro === 1,
+  3: (good) => good.hot_deal === 1 || (isProduct(good) && good.discount > 0),
+};
+
+/** The app's advanced filter. Services have neither brand nor stock, so these two leave them alone. */
+export const asFiltered: Filter = ({ TradeMark, star, ProductRole, priceFrom, priceTo, ProductType }) => {
+  const brands = listOf<string>(TradeMark);
+  const least = typedNumber(priceFrom ?? '') ?? 0;
+  const most = typedNumber(priceTo ?? '') ?? Number.POSITIVE_INFINITY;
+  const ofType = productTypes[ProductType ?? ''] ?? (() => true);
+  const role = { '1': 0, '2': 2 }[ProductRole ?? ''];
+  return (good) =>
+    (!isProduct(good) || !brands.length || brands.includes(good.thuonghieu)) &&
+    (!isProduct(good) || role === undefined || good.role === role) &&
+    Number(good.star) >= wholeNumber(star) &&
+    shownPrice(good) >= least &&
+    shownPrice(good) <= most &&
+    ofType(good);
+};
+
+/** What comes first: the nearest, the cheapest, who can come soonest; otherwise what the buyer said to need. */
+function orderOf(market: Market, fields: Fields): (good: Seen<Good>) => number {
+  if (fields.sortDistance === 'ASC') return ({ kilomet }) => Number.parseFloat(kilomet) || 0;
+  if (fields.sortPrice === 'ASC') return shownPrice;
+  if (fields.sortTime === 'ASC') {
+    const openings = new Map(market.providers.map(({ id }) => [id, nextOpening(market, id)]));
+    return ({ nhacungcap_id }) => openings.get(nhacungcap_id) ?? Number.MAX_SAFE_INTEGER;
+  }
+  const needs = listOf<{ name?: string }>(fields.hashtag).map(({ name }) => name);
+  return ({ hashtags }) => (hashtags.some((name) => needs.includes(name)) ? 0 : 1);
+}
+
+/**
+ * Answers nearly every list script: of the given goods those that pass the given filters, ordered and cut to a page as
+ * the fields ask. `total` counts all pages.
+ */
+export function findGoods<G extends Good>(
+  market: Market,
+  goods: G[],
+  fields: Fields,
+  ...filters: Filter[]
+): { total: number; items: Seen<G>[] } {
+  const tests = filters.map((filter) => filter(fields));
+  const order = orderOf(market, fields);
+  const found = goods
+    .filter((good) => tests.every((test) => test(good)))
+    .map((good) => seen(market, good, fields))
+    .map((good) => ({ good, rank: order(good) }))
+    .sort((one, other) => one.rank - other.rank);
+  return { total: found.length, items: pageOf(found, fields).map(({ good }) => good) };
+}
+
+type Sent<T> = { [Key in keyof T]: T[Key] | string };
+
+/** The backend writes numbers now as numbers, now as text. Here the id decides, so that a record is always the same. */
+export function asSent<T extends { id: number }>(record: T): Sent<T> {
+  if (record.id % 3) return record;
+  const text = (value: unknown) => (typeof value === 'number' ? String(value) : value);
+  return Object.fromEntries(Object.entries(record).map(([key, value]) => [key, text(value)])) as Sent<T>;
+}
+
+export const productCard = ({ id, imageCourse, title, price, discount, kilomet, daban, star, role }: Seen<Product>) =>
+  asSent({ id, imageCourse, title, price, discount, kilomet, daban, star, role });
+
+export const serviceCard = (service: Seen<Service>) => {
+  const { id, image, name, tennhacungcap, price, kilomet, dadung, star, is_cuuho } = service;
+  return asSent({ id, image, name, tennhacungcap, price, kilomet, dadung, star, is_cuuho });
+};
+
+/** One element of the hot deals: a product's card, or a service in the words of a product. */
+export function hotDealItem(good: Seen<Good>) {
+  if (isProduct(good)) return { ...productCard(good), is_product: 1 };
+  const { id, image, name, price, kilomet, dadung, star, is_cuuho, tennhacungcap } = good;
+  return {
+    ...asSent({ id, imageCourse: image, title: name, price, kilomet, daban: dadung, star }),
+    // Tiles show this as the provider's line.
+    nhacungcap_id: tennhacungcap,
+    is_product: is_cuuho ? 2 : 0,
+  };
+}

@@ -1,0 +1,92 @@
+import type { Brand, Hashtag, PartCategory, ServiceCategory } from '../goods';
+
+/** The cells of a table written as text: a row on each line, "|" between the cells. */
+export const rowsOf = (table: string): string[][] =>
+  table
+    .trim()
+    .split('\n')
+    .map((line) => line.split('|').map((cell) => cell.trim()));
+
+/** Goods in an order in which no kind or provider stands together, always the same. */
+export const mixed = <T extends { id: number }>(goods: T[]): T[] =>
+  [...goods].sort((one, other) => ((one.id * 389) % 997) - ((other.id * 389) % 997));
+
+const icon = (picture: string) => (picture ? `/icon/${picture}.svg` : '');
+
+const parts: [id: number, name: string, picture: string][] = [
+  [5001, 'Phanh', 'brake'],
+  [5002, 'Ắc quy', 'battery'],
+  [5003, 'Dầu nhớt', 'oil'],
+  [5004, 'Bugi', 'spark'],
+  [5005, 'Bộ lọc', 'filter'],
+  [5006, 'Lốp xe', 'tyre'],
+  [5007, 'Đèn, gương', 'lamp'],
+  [5008, 'Dây curoa, xích', 'belt'],
+  [5009, 'Giảm xóc, gầm', 'shock'],
+  [5010, 'Làm mát', 'cooling'],
+  [5011, 'Gạt mưa', 'wiper'],
+  [5012, 'Điện tử', 'camera'],
+  [5013, 'Nội thất', ''],
+  [5014, 'Dụng cụ, an toàn', 'wrench'],
+  [5015, 'Máy và thiết bị tàu', 'ship'],
+];
+
+const services: [id: number, name: string, picture: string][] = [
+  [6001, 'Bảo dưỡng', 'wrench'],
+  [6002, 'Thay dầu', 'oil'],
+  [6003, 'Phanh', 'brake'],
+  [6004, 'Điện, ắc quy', 'battery'],
+  [6005, 'Lốp', 'tyre'],
+  [6006, 'Điều hòa', 'cooling'],
+  [6007, 'Động cơ', 'gear'],
+  [6008, 'Rửa, chăm sóc xe', 'wash'],
+  [6009, 'Đồng sơn', ''],
+  [6010, 'Cứu hộ', 'tow'],
+];
+
+export const partCategories = (): PartCategory[] =>
+  parts.map(([id, name, picture]) => ({ id, name, imgicon: icon(picture) }));
+
+export const serviceCategories = (): ServiceCategory[] =>
+  services.map(([id, services_name, picture]) => ({ id, services_name, icon: icon(picture) }));
+
+/** The id of a category by its name; a misspelt name must not go unnoticed. */
+export function categoryOf(kind: 'part' | 'service', name: string): number {
+  const found = (kind === 'part' ? parts : services).find(([, known]) => known === name);
+  if (!found) throw new Error(`No ${kind} category is called ${name}`);
+  return found[0];
+}
+
+const tags: Record<Hashtag['type'], string> = {
+  0: 'Má phanh, Ắc quy, Dầu nhớt, Bugi, Lọc gió, Lọc dầu, Lốp, Đèn, Gương, Dây curoa, Giảm xóc, Gạt mưa, Nước làm mát, Camera, Toyota Vios, Honda City, Kia Morning, Xe tay ga, Áo phao, Chính hãng',
+  1: 'Tận nơi, Thay dầu, Bảo dưỡng, Thay má phanh, Thay ắc quy, Điều hòa, Vá lốp, Cân chỉnh, Rửa xe, Sơn, Xe máy, Máy thủy',
+  2: 'Kéo xe, Kích bình, Thay lốp trên đường, Mở khóa xe, Tiếp nhiên liệu, Ngập nước',
+};
+
+export const hashtags = (): Hashtag[] =>
+  ([0, 1, 2] as const).flatMap((type) =>
+    tags[type].split(', ').map((name, at) => ({ id: 7001 + 100 * type + at, name, type })),
+  );
+
+/** The hashtags that a name speaks of. */
+export const hashtagsIn = (name: string): string[] =>
+  Object.values(tags)
+    .flatMap((names) => names.split(', '))
+    .filter((tag) => name.toLowerCase().includes(tag.toLowerCase()));
+
+const origins: Record<string, string> = {
+  Hayaki: 'Nhật Bản',
+  Denryu: 'Nhật Bản',
+  Daesong: 'Hàn Quốc',
+  Sunvolt: 'Việt Nam',
+  Airvina: 'Việt Nam',
+  Lubrano: 'Ý',
+  Nordlicht: 'Đức',
+  Roadline: 'Thái Lan',
+  Pakdee: 'Thái Lan',
+  Haivan: 'Việt Nam',
+};
+
+export const brands = (): Brand[] => Object.entries(origins).map(([thuonghieu, origin]) => ({ thuonghieu, origin }));
+
+export const originOf = (brand: string): string => origins[brand] ?? '';

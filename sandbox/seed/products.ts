@@ -1,0 +1,213 @@
+import type { AddOnService, Product, ProductVariant } from '../goods';
+import { categoryOf, hashtagsIn, mixed, originOf, rowsOf } from './goods';
+import { services } from './services';
+import { fitting } from './vehicles';
+
+// Prices are in thousand đồng.
+
+/** Parts made for one vehicle. Each vehicle gets its own product: the line's id plus the vehicle's place. */
+const madeFor = `
+1010 | Má phanh gốm | Phanh | Hayaki | 300 | brake | Toyota Vios, Honda City, Kia Morning, Ford Ranger, Mazda CX-5
+1020 | Bugi Iridium | Bugi | Denryu | 145 | spark | Toyota Vios, Honda City, Hyundai Accent, Mazda CX-5
+1030 | Lọc gió động cơ | Bộ lọc | Airvina | 98 | filter | Toyota Vios, Honda City, Kia Morning, Toyota Innova, Ford Ranger
+1040 | Dây curoa tổng | Dây curoa, xích | Daesong | 520 | belt | Toyota Vios 2014-, Hyundai Accent, Toyota Innova
+1050 | Giảm xóc trước | Giảm xóc, gầm | Hayaki | 1150 | shock | Toyota Vios, Honda City, Kia Morning, Mitsubishi Xpander
+1060 | Cụm đèn pha bên phải | Đèn, gương | Nordlicht | 2150 | lamp | Toyota Vios 2018-, Hyundai Accent 2018-, Mitsubishi Xpander
+1070 | Lọc dầu động cơ | Bộ lọc | Airvina | 75 | filter | Toyota Vios, Honda City, Kia Morning, Ford Ranger
+1080 | Đĩa phanh trước | Phanh | Daesong | 780 | brake | Toyota Vios, Mazda CX-5, Ford Ranger
+1090 | Két nước làm mát | Làm mát | Denryu | 1650 | cooling | Toyota Vios 2014-, Kia Morning, Hyundai Accent
+1100 | Bộ gạt mưa silicon | Gạt mưa | Nordlicht | 195 | wiper | Toyota Vios, Honda City, Mazda CX-5, Mitsubishi Xpander
+1110 | Gương chiếu hậu bên trái | Đèn, gương | Pakdee | 1450 | mirror | Toyota Vios 2014-2022, Honda City, Kia Morning
+1120 | Thảm lót sàn 5D | Nội thất | Haivan | 890 | mat | Toyota Vios, Honda City, Mazda CX-5, Mitsubishi Xpander
+1130 | Lọc gió điều hòa than hoạt tính | Bộ lọc | Airvina | 165 | filter | Toyota Vios, Honda City, Toyota Innova
+1140 | Rô tuyn cân bằng trước | Giảm xóc, gầm | Daesong | 185 | shock | Toyota Vios, Kia Morning, Toyota Innova
+1150 | Guốc phanh sau | Phanh | Hayaki | 260 | brake | Toyota Vios, Honda City, Mazda CX-5
+1160 | Cao su chân máy | Giảm xóc, gầm | Pakdee | 640 | gear | Toyota Vios 2003-2013, Hyundai Accent
+1210 | Má phanh đĩa trước | Phanh | Pakdee | 95 | brake | Honda Air Blade, Honda Vision, Yamaha Exciter
+1220 | Nhông sên dĩa | Dây curoa, xích | Pakdee | 320 | chain | Honda Wave Alpha, Yamaha Sirius, Yamaha Exciter, Honda Winner X
+1230 | Dây curoa xe tay ga | Dây curoa, xích | Daesong | 265 | belt | Honda Vision, Honda Air Blade, Honda SH, Honda Lead
+1240 | Lọc gió | Bộ lọc | Airvina | 70 | filter | Honda Vision, Honda Wave Alpha, Yamaha Janus
+1310 | Lọc dầu diesel | Bộ lọc | Airvina | 240 | filter | Hyundai Porter H150, Isuzu QKR, Thaco Kia K200
+1320 | Má phanh tang trống | Phanh | Daesong | 480 | brake | Hyundai Porter H150, Isuzu QKR, Hino XZU
+`;
+
+/** What such a part costs beside the one for a small car or motorbike. */
+const dearer: Record<string, number> = {
+  ...{ 'Kia Morning': 0.85, 'Honda City': 1.05, 'Mitsubishi Xpander': 1.15, 'Toyota Innova': 1.2 },
+  ...{ 'Mazda CX-5': 1.35, 'Ford Ranger': 1.5, 'Honda SH': 1.4, 'Yamaha Exciter': 1.2 },
+  ...{ 'Isuzu QKR': 1.15, 'Hino XZU': 1.4 },
+};
+
+const general = `
+2011 | Bình ắc quy 12V 45Ah | Ắc quy | Sunvolt | 1150 | battery | Ô tô
+2021 | Dầu nhớt tổng hợp 5W-30 | Dầu nhớt | Lubrano | 690 | oil | Ô tô
+2031 | Lốp 185/60R15 84H | Lốp xe | Roadline | 1350 | tyre | Toyota Vios, Honda City, Hyundai Accent
+2041 | Camera hành trình 2K trước và sau | Điện tử | Denryu | 1890 | camera | Ô tô, Xe tải, Xe khách
+2051 | Nước làm mát động cơ màu hồng 4L | Làm mát | Lubrano | 180 | oil | Ô tô, Xe tải
+2061 | Bóng đèn pha LED H4 (cặp) | Đèn, gương | Nordlicht | 650 | lamp | Ô tô
+2071 | Bơm lốp điện mini 12V | Dụng cụ, an toàn | Sunvolt | 590 | gauge | Ô tô, Xe máy
+2081 | Giá đỡ điện thoại nam châm | Nội thất | Haivan | 120 | phone |
+2091 | Dầu phanh DOT 4 500 ml | Phanh | Lubrano | 95 | oil | Ô tô, Xe máy, Xe tải
+2101 | Bộ 4 lốp 185/60R15 kèm công lắp, cân bằng động và cân chỉnh thước lái miễn phí trong 12 tháng | Lốp xe | Roadline | 5200 | tyre | Toyota Vios, Honda City, Hyundai Accent
+2111 | Bình ắc quy AGM 12V 60Ah cho xe có tính năng tự ngắt máy khi dừng chờ | Ắc quy | Sunvolt | 2350 | battery | Ô tô
+2121 | Bọc vô lăng da khâu tay | Nội thất | Haivan | 320 | steering | Ô tô
+2131 | Dầu nhớt bán tổng hợp 10W-40 4L | Dầu nhớt | Lubrano | 420 | oil | Ô tô
+2141 | Bình chữa cháy mini 1 kg | Dụng cụ, an toàn | Haivan | 145 | fire |
+2151 | Camera lùi AHD góc rộng | Điện tử | Denryu | 650 | camera | Ô tô
+2161 | Dây câu bình ắc quy 3 m | Dụng cụ, an toàn | Sunvolt | 160 | battery | Ô tô, Xe tải
+2171 | Nước rửa kính đậm đặc 1L | Gạt mưa | Haivan | 45 | wash | Ô tô, Xe tải, Xe khách
+2181 | Cảm biến áp suất lốp van ngoài | Điện tử | Denryu | 980 | gauge | Ô tô
+2191 | Khăn lau xe sợi mịn, gói 5 cái | Nội thất | Haivan | 75 | wash |
+2201 | Dầu hộp số tự động ATF 1L | Dầu nhớt | Lubrano | 210 | oil | Ô tô
+2211 | Kích cá sấu 2 tấn | Dụng cụ, an toàn | Daesong | 780 | wrench | Ô tô
+2221 | Áo ghế da 5 chỗ | Nội thất | Haivan | 2900 | seat | Ô tô
+2231 | Còi sên điện 12V | Điện tử | Nordlicht | 280 | horn | Ô tô, Xe máy
+2241 | Túi sơ cứu theo xe 36 món | Dụng cụ, an toàn | Haivan | 190 | first-aid |
+2251 | Đèn pin cứu hộ sạc USB có nam châm | Dụng cụ, an toàn | Sunvolt | 230 | torch |
+2311 | Dầu nhớt xe tay ga 10W-30 0,8L | Dầu nhớt | Lubrano | 115 | oil | Xe máy
+2321 | Bình ắc quy xe máy 12V 5Ah | Ắc quy | Sunvolt | 280 | battery | Xe máy
+2331 | Lốp không săm 80/90-14 | Lốp xe | Roadline | 310 | tyre | Honda Vision, Honda Air Blade, Yamaha Janus
+2341 | Đèn trợ sáng LED 40W (cặp) | Đèn, gương | Nordlicht | 380 | lamp | Xe máy
+2351 | Bugi xe máy chân dài | Bugi | Denryu | 55 | spark | Xe máy
+2411 | Lốp tải 7.00R16 14PR | Lốp xe | Roadline | 3450 | tyre | Xe tải, Rơ moóc
+2421 | Bình ắc quy 12V 100Ah | Ắc quy | Sunvolt | 2650 | battery | Xe tải, Xe khách, Tàu thuyền
+2431 | Dầu động cơ diesel 15W-40 18L | Dầu nhớt | Lubrano | 1950 | oil | Xe tải, Xe khách, Tàu thuyền
+2441 | Đèn hông LED 24V | Đèn, gương | Nordlicht | 65 | lamp | Xe tải, Xe khách, Rơ moóc
+2511 | Chân vịt nhôm 3 cánh 9 7/8 x 12 | Máy và thiết bị tàu | Pakdee | 2450 | propeller | Tàu thuyền
+2521 | Áo phao cứu sinh có phản quang | Dụng cụ, an toàn | Haivan | 285 | life-vest | Tàu thuyền
+2531 | Dây neo 16 mm, cuộn 50 m | Máy và thiết bị tàu | Haivan | 950 | rope | Tàu thuyền
+2541 | Bơm nước đáy tàu 12V | Máy và thiết bị tàu | Denryu | 690 | gear | Tàu thuyền
+2551 | Đèn hành trình mạn xanh đỏ | Đèn, gương | Nordlicht | 420 | lamp | Tàu thuyền
+2561 | Kẽm chống ăn mòn vỏ tàu 2 kg | Máy và thiết bị tàu | Haivan | 310 | box | Tàu thuyền
+`;
+
+const about: Record<string, string> = {
+  Phanh: 'Bám tốt từ lúc còn nguội, ít bụi, không kêu.',
+  'Ắc quy': 'Kín khí, không cần châm nước. Nhận lại bình cũ, trừ vào tiền hàng.',
+  'Dầu nhớt': 'Giữ độ nhớt ở nhiệt độ cao, hợp đường phố hay tắc.',
+  Bugi: 'Đánh lửa đều, dùng được đến 100.000 km.',
+  'Bộ lọc': 'Giấy lọc nhiều lớp, lắp vừa hộp lọc theo xe.',
+  'Lốp xe': 'Sản xuất trong năm nay, êm và bám đường khi mưa.',
+  'Đèn, gương': 'Lắp vừa giắc theo xe, không cần đấu thêm dây.',
+  'Dây curoa, xích': 'Cao su và thép chịu nhiệt, chạy êm.',
+  'Giảm xóc, gầm': 'Đúng kích thước theo xe, thay theo cặp để xe cân bằng.',
+  'Làm mát': 'Giữ nhiệt độ máy ổn định, chống cặn.',
+  'Gạt mưa': 'Gạt sạch không để lại vệt, không hại kính.',
+  'Điện tử': 'Kèm dây và hướng dẫn lắp bằng tiếng Việt.',
+  'Nội thất': 'Không mùi, dễ lau chùi.',
+  'Dụng cụ, an toàn': 'Nhỏ gọn, để vừa trong cốp.',
+  'Máy và thiết bị tàu': 'Chịu nước mặn.',
+};
+
+/** Repair services that go with parts of a category. */
+const addOns: Record<string, number[]> = {
+  Phanh: [3043, 3161],
+  'Ắc quy': [3021, 3083],
+  'Dầu nhớt': [3013, 3031],
+  Bugi: [3093],
+};
+
+const variant = (id: number, product_code: string, price: number, soluong: number): ProductVariant => ({
+  ...{ id, product_code, price: price * 1000, soluong },
+});
+
+/** Where a product differs from what its line gives. */
+const special: Record<number, Partial<Product>> = {
+  1011: {
+    ...{ nhacungcap_id: 101, star: 4.8, daban: 1342, discount: 5 },
+    Capacity: [variant(1, 'Bộ trước', 300, 24), variant(2, 'Bộ sau', 280, 9), variant(3, 'Cả 4 bánh', 560, 5)],
+  },
+  2021: { Capacity: [variant(4, 'Can 4L', 690, 40), variant(5, 'Chai 1L', 185, 12)] },
+  // The first variant is sold out.
+  2061: { Capacity: [variant(6, '6000K trắng', 650, 0), variant(7, '4300K vàng', 680, 8)] },
+  // All are.
+  1121: { amount: 0, Capacity: [variant(8, 'Đen', 890, 0), variant(9, 'Be', 890, 0), variant(10, 'Nâu', 920, 0)] },
+  2521: { Capacity: [variant(11, 'Cỡ M', 285, 30), variant(12, 'Cỡ L', 285, 0), variant(13, 'Cỡ XL', 310, 14)] },
+  // Proves that the app shows no more of a description than is safe.
+  2041: {
+    description: `<h3>Camera hành trình 2K</h3><p>Ghi hình <em>trước và sau</em>, xem lại trên điện thoại.</p>
+      <script>document.title = 'script ran'</script><img src="/upload/camera.svg" onerror="document.title = 'script ran'">
+      <p><a href="javascript:document.title = 'script ran'">Xem hướng dẫn lắp đặt</a></p>`,
+  },
+  2191: { description: '' },
+  2081: { Files: [] },
+  // Just put up: nobody has bought or rated them.
+  2181: { star: '', daban: 0, is_new: 1 },
+  1061: { star: '', daban: 0, is_new: 1 },
+  // Sold out, and on its way.
+  1031: { role: 1, amount: 0 },
+  2211: { role: 1, amount: 0 },
+  2111: { role: 2, amount: 0 },
+};
+
+/** Their shops pay for a place at the front. */
+const sponsored = [1011, 2011, 2021, 1021, 1031, 1041, 2041, 1211, 2511];
+
+const filmed = [1011, 2011, 2041, 2101, 2521];
+
+const stars = [4.8, 4.6, 4.9, 4.7, 5, 4.4, 3.9];
+const sold = [320, 2104, 870, 96, 1410, 27, 58, 733, 12_650, 215, 6];
+const discounts = [0, 0, 10, 0, 15, 0, 0, 20, 0, 5, 0, 0, 30];
+
+/** Which shop sells it: batteries and tyres, goods for ships and for motorbikes each have their own. */
+function shopOf(id: number, category: string, vehicles: string): number {
+  if (vehicles === 'Tàu thuyền') return 105;
+  if (category === 'Ắc quy' || category === 'Lốp xe') return 104;
+  if (vehicles === 'Xe máy' || (id > 1200 && id < 1300)) return 103;
+  return id % 3 === 0 ? 102 : 101;
+}
+
+const everyService = services();
+
+/** Repairs are offered along with parts for cars. */
+const addOnsFor = (category: string, fits: number[]): AddOnService[] =>
+  everyService
+    .filter(({ id }) => addOns[category]?.includes(id) && fits.some((node) => /^1/.test(String(node))))
+    .map(({ id, name, price, nhacungcap_id }) => ({ id, services_name: name, price, ncc_id: nhacungcap_id }));
+
+const photo = (file_name: string) => ({ file_name, is_video: 0 as const });
+
+/** A product of a line, for these of the vehicles that the line names. */
+function product(cells: string[], id: number, title: string, dearness: number, vehicles: string): Product {
+  const [, , category = '', thuonghieu = '', thousands, picture] = cells;
+  const price = Number(thousands) * dearness;
+  const step = price > 100 ? 5 : 1;
+  const discount = discounts[id % discounts.length] ?? 0;
+  const origin = originOf(thuonghieu);
+  const fits = fitting(vehicles);
+  return {
+    ...{ id, title, discount, thuonghieu, origin, fits, role: 0, color: '', Capacity: [] },
+    price: Math.round(price / step) * step * 1000,
+    nhacungcap_id: shopOf(id, category, vehicles),
+    category: categoryOf('part', category),
+    hashtags: hashtagsIn(title),
+    services_other: addOnsFor(category, fits),
+    imageCourse: `/${picture}.svg`,
+    Files: [
+      ...[`/${picture}.svg`, `/${picture}-detail.svg`, '/box.svg'].map(photo),
+      ...(filmed.includes(id) ? [{ file_name: `/${picture}.mp4`, is_video: 1 as const }] : []),
+    ],
+    description: `<p><strong>${title}</strong></p><p>${about[category]}</p>
+      <ul><li>Thương hiệu: ${thuonghieu} (${origin})</li><li>Bảo hành 6 tháng</li><li>Đổi trả trong 7 ngày</li></ul>`,
+    amount: 5 + (id % 60),
+    star: stars[id % stars.length] ?? '',
+    daban: sold[id % sold.length] ?? 0,
+    ...{ duoctaitro: sponsored.includes(id) ? 1 : 0, is_new: id % 9 === 0 ? 1 : 0, hot_deal: discount >= 10 ? 1 : 0 },
+    // A copy: what happens to a product in one market must not last into the next.
+    ...structuredClone(special[id]),
+  };
+}
+
+export function products(): Product[] {
+  const tailored = rowsOf(madeFor).flatMap((cells) =>
+    (cells[6] ?? '').split(', ').map((vehicle, at) => {
+      const [, model = vehicle, first, last] = /^(.+) (\d{4})-(\d*)$/.exec(vehicle) ?? [];
+      const years = first ? (last ? ` ${first}–${last}` : ` từ ${first}`) : '';
+      const title = `${cells[1]} ${model}${years}`;
+      const made = product(cells, Number(cells[0]) + at + 1, title, dearer[model] ?? 1, vehicle);
+      return { ...made, hashtags: [...made.hashtags, 'Chính hãng'] };
+    }),
+  );
+  const others = rowsOf(general).map((cells) => product(cells, Number(cells[0]), cells[1] ?? '', 1, cells[6] ?? ''));
+  return mixed([...tailored, ...others]).sort((one, other) => other.duoctaitro - one.duoctaitro);
+}

@@ -1,0 +1,57 @@
+import { format, subHours } from 'date-fns';
+import type { Clock } from '../clock';
+import type { Product } from '../goods';
+import type { Review } from '../market';
+
+const people =
+  'Nguyễn Văn Hùng, Trần Thị Mai, Lê Quang Huy, Phạm Thu Hà, Hoàng Anh Dũng, Võ Thị Ngọc Bích, Đặng Minh Khôi, Bùi Đức Thắng, Hồ Thị Thanh Tâm, Ngô Gia Bảo, Phan Nhật Nam'.split(
+    ', ',
+  );
+
+const deliveries = [
+  'Giao đúng hẹn.',
+  'Shop gọi hỏi đời xe trước khi gửi nên rất yên tâm.',
+  'Đóng gói cẩn thận.',
+  'Đặt buổi tối, sáng hôm sau đã có hàng.',
+  'Hộp hơi móp nhưng hàng bên trong nguyên vẹn.',
+  '',
+];
+
+const verdicts: [star: number, text: string][] = [
+  [5, 'Lắp vừa khít, không phải chỉnh gì thêm.'],
+  [4, 'Chất lượng tốt so với giá.'],
+  [5, 'Mua lần thứ hai rồi, vẫn ổn như lần đầu.'],
+  [3, 'Dùng được, nhưng giấy hướng dẫn hơi sơ sài, phải hỏi thợ quen mới lắp xong.'],
+  [5, 'Dùng hơn một tháng chưa thấy vấn đề gì. Sẽ giới thiệu cho anh em trong hội xe.'],
+  [4, 'Hàng đúng mô tả.'],
+  [5, 'Thợ tới nhà lắp nhanh gọn, giải thích rõ từng bước và dọn sạch trước khi về.'],
+];
+
+/** How many reviews a product has: one has several pages of them, one exactly two, the others a few or none. */
+const countOf = ({ id, star }: Product) => ({ 1011: 25, 2021: 2 })[id] ?? (star === '' ? 0 : (id >> 1) % 4);
+
+export function reviews(products: Product[], clock: Clock): Review[] {
+  const counted = products.flatMap((product) => Array.from({ length: countOf(product) }, (_, at) => ({ product, at })));
+  return counted
+    .map(({ product, at }) => {
+      const seed = product.id + at;
+      const [star, verdict] = verdicts[seed % verdicts.length] ?? [5, ''];
+      const product_code = product.Capacity[at % 3]?.product_code;
+      const services_name = at % 2 ? undefined : product.services_other[0]?.services_name;
+      const written = subHours(clock.now(), 5 + at * 31 + (product.id % 47));
+      return {
+        id: product.id * 30 + at,
+        service_id: product.id,
+        fullname: people[seed % people.length] ?? '',
+        photo_url: seed % 2 ? `/upload/person-${seed % 5}.svg` : '',
+        written,
+        time: format(written, 'dd/MM/yyyy HH:mm'),
+        star,
+        content: `${deliveries[seed % deliveries.length]} ${verdict}`.trim(),
+        img: Array.from({ length: [0, 0, 3, 0, 1, 5][seed % 6] ?? 0 }, (_, at) => ({ image: `/photo-${at + 1}.svg` })),
+        Category: product_code || services_name ? [{ product_code, services_name }] : [],
+      };
+    })
+    .sort((one, other) => other.written.getTime() - one.written.getTime())
+    .map(({ written, ...review }) => review);
+}
