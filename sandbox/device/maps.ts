@@ -1,0 +1,76 @@
+import * as leaflet from 'leaflet';
+import 'leaflet/dist/leaflet.css';
+import type { Maps, MapView, Marker, Route } from '../../src/core/device/maps';
+import type { Position } from '../../src/core/device/position';
+
+const pin = `<svg viewBox="0 0 27 43" width="27" height="43"><path d="M13.500 42C13 30 1 25 1 13.500a12.500 12.500 0 0 1 25 0C26 25 14 30 13.500 42z" fill="#d3302f" stroke="#8f1d1c"/><circle cx="13.500" cy="13.500" r="4.500" fill="#8f1d1c"/></svg>`;
+
+const iconOf = (picture?: string): leaflet.Icon | leaflet.DivIcon =>
+  picture
+    ? leaflet.icon({ iconUrl: picture, iconSize: [30, 30], iconAnchor: [15, 30] })
+    : leaflet.divIcon({ html: pin, className: '', iconSize: [27, 43], iconAnchor: [13.5, 43] });
+
+const markerOf = ({ at, picture }: Marker) => leaflet.marker(at, { icon: iconOf(picture), interactive: false });
+
+const pathOf = (route: Route) => route.found as Position[];
+
+/** Where the way turns, as shares of the whole way north and east: streets that cross, a little askew. */
+const turns = [
+  [0, 0],
+  [0.05, 0.34],
+  [0.42, 0.39],
+  [0.48, 0.71],
+  [0.94, 0.76],
+  [1, 1],
+] as const;
+
+const wayBetween = (from: Position, to: Position): Position[] =>
+  turns.map(([north, east]) => ({
+    lat: from.lat + (to.lat - from.lat) * north,
+    lng: from.lng + (to.lng - from.lng) * east,
+  }));
+
+function openMap(holder: HTMLElement, { centre, zoom }: { centre: Position; zoom: number }): MapView {
+  const place = document.createElement('div');
+  place.style.height = '100%';
+  holder.append(place);
+  const map = leaflet.map(place, { attributionControl: false, trackResize: false }).setView(centre, zoom);
+  leaflet.tileLayer('/sandbox/tiles/{z}/{x}/{y}.svg').addTo(map);
+  const markers = leaflet.layerGroup().addTo(map);
+  const line = leaflet.layerGroup().addTo(map);
+  let drawn: Route | undefined;
+
+  // In a hidden page the map has no size; it keeps the one that it had.
+  const observer = new ResizeObserver(() => place.offsetHeight && map.invalidateSize({ animate: false }));
+  observer.observe(place);
+
+  return {
+    recentre: (centre) => void map.setView(centre, map.getZoom(), { animate: false }),
+    setMarkers(wanted) {
+      markers.clearLayers();
+      for (const marker of wanted) markers.addLayer(markerOf(marker));
+    },
+    setRoute(route, { ends }) {
+      if (route === drawn) return;
+      drawn = route;
+      line.clearLayers();
+      if (!route) return;
+      const path = pathOf(route);
+      const road = leaflet.polyline(path, { color: '#2a7de1', weight: 5, opacity: 0.8, interactive: false });
+      line.addLayer(road);
+      if (ends) for (const at of [path[0], path.at(-1)]) if (at) line.addLayer(markerOf({ at }));
+      map.fitBounds(road.getBounds(), { padding: [36, 36], maxZoom: 17, animate: false });
+    },
+    remove() {
+      observer.disconnect();
+      map.remove();
+      place.remove();
+    },
+  };
+}
+
+/** The maps service, drawn from the sandbox's own tiles. */
+export const maps: Maps = {
+  open: openMap,
+  findRoute: async (from, to) => ({ found: wayBetween(from, to) }),
+};

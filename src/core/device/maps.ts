@@ -1,0 +1,43 @@
+import { logFailure } from '../backend/http';
+import type { Position } from './position';
+
+/** A driving route as the maps service found it. Only a map can read it. */
+export interface Route {
+  readonly found: unknown;
+}
+
+export interface Marker {
+  at: Position;
+  /** Drawn 30 pixels wide and high, its foot on the position; without one it is the service's own marker. */
+  picture?: string;
+}
+
+export interface MapView {
+  recentre(centre: Position): void;
+  setMarkers(markers: Marker[]): void;
+  /** Draws a route in place of the earlier one and fits the view to it; `ends` adds the service's own end markers. */
+  setRoute(route: Route | undefined, options: { ends: boolean }): void;
+  remove(): void;
+}
+
+export interface Maps {
+  /** Fills a holder, which must have its size by then. */
+  open(holder: HTMLElement, start: { centre: Position; zoom: number }): MapView;
+  findRoute(from: Position, to: Position): Promise<Route>;
+}
+
+/** The maps service. Its script comes with the first call, so only screens with a map pay for it. */
+export async function loadMaps(): Promise<Maps> {
+  if (__SANDBOX__) return (await import('../../../sandbox/device/maps')).maps;
+  return (await import('./mapsService')).loadMapsService();
+}
+
+/** The way by road, or nothing when the service gives none: a map then keeps what it shows. */
+export async function findRoute(from: Position, to: Position): Promise<Route | undefined> {
+  try {
+    return await (await loadMaps()).findRoute(from, to);
+  } catch (error) {
+    logFailure('error fetching directions', error);
+    return undefined;
+  }
+}

@@ -1,0 +1,56 @@
+import { IonButton, IonIcon } from '@ionic/react';
+import { cartOutline, home } from 'ionicons/icons';
+import { open } from '../screen/navigation';
+import './widgets.css';
+
+interface CartBadgeProps {
+  /** How many goods are in the cart. */
+  Numcart?: number | string | null;
+  /** With it the badge is a button; without it the caller wraps it in a control of its own. */
+  onClick?: () => void;
+  label?: string;
+}
+
+/** The cart and its count, for the end of a header. */
+export function CartBadge({ Numcart, onClick, label = 'Giỏ hàng' }: CartBadgeProps) {
+  const count = Numcart || 0;
+  const drawing = (
+    <>
+      <IonIcon icon={cartOutline} color="primary" aria-hidden="true" />
+      <span className="cart-count">{count}</span>
+    </>
+  );
+  if (!onClick) return <span className="cart-badge">{drawing}</span>;
+  return (
+    <button
+      type="button"
+      className="plain cart-badge"
+      aria-label={label}
+      aria-description={`${count}`}
+      onClick={onClick}
+    >
+      {drawing}
+    </button>
+  );
+}
+
+/** Lies over the picture of what is sold out, in the middle of the nearest positioned element. */
+export const StockOutBadge = () => (
+  <span className="stock-out">
+    Hết
+    <br />
+    hàng
+  </span>
+);
+
+/** A tag in the top right corner of a card, which must be positioned. */
+export const ProductLabelTag = ({ labelTitle, bgColor }: { labelTitle: string; bgColor: 'primary' | 'warning' }) => (
+  <span className={`label-tag ion-color-${bgColor}`}>{labelTitle}</span>
+);
+
+/** Leads from a courier's screen back to the courier's home; for the end of a header. */
+export const ShipperHomeButton = ({ color = 'primary' }: { color?: string }) => (
+  <IonButton className="shipper-home" aria-label="Trang chủ" onClick={() => open('/shipperhome')}>
+    <IonIcon slot="icon-only" icon={home} color={color} />
+  </IonButton>
+);

@@ -1,0 +1,47 @@
+import { lazy, Suspense } from 'react';
+import type { ChartLook } from './chartDrawing';
+import './widgets.css';
+
+interface BarProps {
+  DataLabel: string[];
+  /** One for each label, as the backend sends them. */
+  DataSales: (number | string)[];
+}
+
+interface LineProps extends BarProps {
+  DataTitle: string;
+}
+
+const sales: ChartLook = {
+  type: 'line',
+  line: { colour: 'primary' },
+  fill: { colour: 'primary', opacity: 0.12 },
+  points: { colour: 'warning' },
+  fromZero: true,
+};
+const one = { colour: 'primary', opacity: 0.5 };
+
+export const looks = {
+  sales: { ...sales, titled: true },
+  report: sales,
+  shipper: { type: 'line', line: one, fill: one, points: one, tension: 0.4 },
+  bars: { type: 'bar', fill: one },
+} satisfies Record<string, ChartLook>;
+
+export const SalesLineChart = (props: LineProps) => <Chart look={looks.sales} {...props} />;
+export const ReportLineChart = (props: LineProps) => <Chart look={looks.report} {...props} />;
+export const ShipperReportLineChart = (props: LineProps) => <Chart look={looks.shipper} {...props} />;
+export const SalesBarChart = (props: BarProps) => <Chart look={looks.bars} DataTitle="Doanh thu" {...props} />;
+
+// The chart library comes with the first chart that is shown.
+const ChartDrawing = lazy(() => import('./chartDrawing'));
+
+function Chart(props: LineProps & { look: ChartLook }) {
+  return (
+    <div className="chart">
+      <Suspense fallback={null}>
+        <ChartDrawing {...props} />
+      </Suspense>
+    </div>
+  );
+}
