@@ -1,19 +1,38 @@
 import react from '@vitejs/plugin-react';
-import { defineConfig } from 'vite';
-import { sandboxPlugin } from './sandbox/vitePlugin';
+import { defineConfig, type Plugin } from 'vite';
+
+/** Plays the backend and every outside service beside the app, in the development server. */
+const sandbox: Plugin = {
+  name: 'sandbox',
+  configureServer(server) {
+    // Asked for anew at each request, so a change to the sandbox counts from the next one on.
+    const load = () => server.ssrLoadModule('/sandbox/dev.ts') as Promise<typeof import('./sandbox/dev')>;
+    server.middlewares.use((request, response, next) => {
+      load().then(({ sandbox }) => sandbox.handle(request, response, next), next);
+    });
+    server.httpServer?.on('upgrade', async (request, socket, head) => {
+      (await load()).sandbox.upgrade(request, socket, head);
+    });
+    const print = server.printUrls;
+    server.printUrls = () => {
+      print();
+      void load().then(({ welcome }) => server.config.logger.info(welcome()));
+    };
+  },
+};
 
 // Neither the UI kit nor its icons say that they are free of side effects; without this every component ships.
 const uiKit = /node_modules\/(@ionic\/(core|react)|ionicons|@stencil)\//;
 
 export default defineConfig(({ mode }) => {
-  const sandbox = mode !== 'production';
+  const release = mode === 'production';
   return {
-    plugins: [react(), ...(sandbox ? [sandboxPlugin()] : [])],
+    plugins: [react(), ...(release ? [] : [sandbox])],
     resolve: { tsconfigPaths: true },
-    define: { __SANDBOX__: JSON.stringify(sandbox) },
+    define: { __SANDBOX__: JSON.stringify(!release) },
     server: { port: Number(process.env.PORT ?? 5173), strictPort: Boolean(process.env.PORT) },
     build: {
-      outDir: sandbox ? 'dist-sandbox' : 'dist',
+      outDir: release ? 'dist' : 'dist-sandbox',
       rolldownOptions: {
         treeshake: { moduleSideEffects: (id) => !uiKit.test(id) || id.endsWith('.css') },
       },

@@ -1,6 +1,7 @@
 import type { Position } from '../src/core/device/position';
 import { Clock } from './clock';
 import type { Brand, Hashtag, PartCategory, Product, Service, ServiceCategory } from './goods';
+import { garage, type OwnedVehicle } from './seed/garage';
 import { brands, hashtags, partCategories, serviceCategories } from './seed/goods';
 import { buyers, providers, shippers } from './seed/people';
 import { products } from './seed/products';
@@ -112,6 +113,10 @@ export class Market {
   readonly vouchers: Voucher[] = vouchers(this.clock);
   /** Newest first. */
   readonly reviews: Review[] = reviews(this.products, this.clock);
+
+  /** The buyers' own vehicles, and what each buyer needs. */
+  readonly garage: OwnedVehicle[] = garage();
+  readonly needs = new Map<string, { id: number | string; name: string }[]>();
 
   /** What the push service was given to send. */
   readonly pushes: { to: string; title: string; body: string }[] = [];

@@ -1,5 +1,5 @@
-import type { EventEmitter } from 'node:events';
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
 import { control } from './control';
 import { Market } from './market';
@@ -52,22 +52,20 @@ export class Sandbox {
     }
   };
 
-  /** Connects devices that wait for pushes. */
-  listen(server: EventEmitter): void {
-    const sockets = new WebSocketServer({ noServer: true });
-    server.on('upgrade', (request: IncomingMessage, socket, head) => {
-      const url = new URL(request.url ?? '/', 'http://sandbox');
-      if (url.pathname !== '/sandbox/push/listen') return;
-      sockets.handleUpgrade(request, socket, head, (device) => {
-        const token = url.searchParams.get('token') ?? '';
-        const deliver = (notice: object) => device.send(JSON.stringify(notice));
-        const devices = this.devices.get(token) ?? new Set();
-        this.devices.set(token, devices.add(deliver));
-        device.on('close', () => devices.delete(deliver));
-      });
+  /** Connects a device that waits for pushes; leaves other sockets alone. */
+  upgrade = (request: IncomingMessage, socket: Duplex, head: Buffer): void => {
+    const url = new URL(request.url ?? '/', 'http://sandbox');
+    if (url.pathname !== '/sandbox/push/listen') return;
+    this.sockets.handleUpgrade(request, socket, head, (device) => {
+      const token = url.searchParams.get('token') ?? '';
+      const deliver = (notice: object) => device.send(JSON.stringify(notice));
+      const devices = this.devices.get(token) ?? new Set();
+      this.devices.set(token, devices.add(deliver));
+      device.on('close', () => devices.delete(deliver));
     });
-  }
+  };
 
+  private readonly sockets = new WebSocketServer({ noServer: true });
   private readonly devices = new Map<string, Set<(notice: object) => void>>();
 
   /** Brings a notice to one device, or to all; tells how many took it. */
@@ -90,7 +88,7 @@ export class Sandbox {
       trouble.times = (trouble.times ?? 1) - 1;
       if (trouble.times <= 0) this.trouble.delete(name);
       if (trouble.wait) await new Promise((resolve) => setTimeout(resolve, trouble.wait));
-      if (trouble.fail === 0) return void response.destroy();
+      if (trouble.fail === 0) return breakOff(response);
       if (trouble.fail) return send(response, { status: 1, message: 'as asked for' }, undefined, trouble.fail);
       if (trouble.reply) return send(response, trouble.reply);
     }
@@ -109,6 +107,12 @@ function handlerOf(script: string, func: string | undefined): Handler | undefine
     if (handler) return handler;
   }
   return undefined;
+}
+
+/** Ends the connection in the middle of the answer; browsers quietly repeat a call that was cut before it. */
+function breakOff(response: ServerResponse): void {
+  response.writeHead(200, { 'content-length': 2 });
+  response.write('{', () => response.destroy());
 }
 
 function send(response: ServerResponse, body: object | string, type = 'application/json', status = 200): void {

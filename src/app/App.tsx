@@ -1,43 +1,47 @@
 import { IonApp, IonRouterOutlet } from '@ionic/react';
 import { IonReactRouter } from '@ionic/react-router';
-import { lazy, Suspense } from 'react';
+import { type ComponentType, lazy, Suspense } from 'react';
 import { Navigate, Route, useNavigate } from 'react-router-dom';
 import { ScreenFrame } from '~/core/screen/frame';
 import { setNavigate } from '~/core/screen/navigation';
-import { MissingPage } from './MissingPage';
+import { OrderOffer } from './OrderOffer';
 import { routes } from './routes';
 
 const screens = Object.entries(routes).map(([path, load]) => ({ path, Page: lazy(load) }));
-
-function Navigation() {
-  setNavigate(useNavigate());
-  return null;
-}
+const known = new Set(Object.keys(routes).map((path) => path.toLowerCase()));
+const isUnknown = (path: string) => !known.has(path.toLowerCase());
+const MissingPage = lazy(() => import('./MissingPage'));
 
 export function App() {
   return (
     <IonApp>
-      <IonReactRouter>
+      <IonReactRouter future={{ v7_startTransition: false, v7_relativeSplatPath: false }}>
         <Navigation />
         <IonRouterOutlet id="main">
           <Route path="/" element={<Navigate to="/selectrolestart5vi" replace />} />
+          {/* A worker's screen names the seller's home so. */}
+          <Route path="/homeseller1" element={<Navigate to="/homeseller" replace />} />
           {screens.map(({ path, Page }) => (
-            <Route
-              key={path}
-              path={path}
-              element={
-                <ScreenFrame route={path}>
-                  {/* Around the outlet, a chunk that loads would throw away every kept page. */}
-                  <Suspense fallback={null}>
-                    <Page />
-                  </Suspense>
-                </ScreenFrame>
-              }
-            />
+            <Route key={path} path={path} element={framed(path, Page)} />
           ))}
-          <Route path="*" element={<MissingPage />} />
+          <Route path="*" element={framed('*', MissingPage, isUnknown)} />
         </IonRouterOutlet>
       </IonReactRouter>
+      <OrderOffer />
     </IonApp>
   );
+}
+
+/** The boundary stands around each screen: around the outlet, a screen that loads would throw away every kept one. */
+const framed = (route: string, Page: ComponentType, answers?: (path: string) => boolean) => (
+  <ScreenFrame route={route} answers={answers}>
+    <Suspense fallback={null}>
+      <Page />
+    </Suspense>
+  </ScreenFrame>
+);
+
+function Navigation() {
+  setNavigate(useNavigate());
+  return null;
 }

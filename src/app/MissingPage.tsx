@@ -1,10 +1,12 @@
 import { goBack } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
+import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 
-export function MissingPage() {
+/** Answers every address that has no screen of its own. */
+export default function MissingPage() {
   return (
     <Screen title="Drivana" back={goBack}>
-      <p>Chưa có</p>
+      <EmptyDataNotice text="Chức năng đang được phát triển" />
     </Screen>
   );
 }

@@ -49,13 +49,20 @@ async function phonePush(): Promise<PushFacility> {
   };
 }
 
+let installReception: (() => void) | undefined;
+
+/** The shell's reception of notices: set up once they may come, at the start or when the user allows them later. */
+export const onceAllowed = (install: () => void): void => {
+  installReception = install;
+};
+
 /** True when notices may come: asks the user unless that was settled before. A refusal is only logged. */
 export async function pushAllowed(): Promise<boolean> {
-  if ((await push.permission()) === 'granted') return true;
-  if ((await push.askPermission()) !== 'denied') return true;
-  console.info('Push Notification permission denied');
-  return false;
+  if ((await push.permission()) !== 'granted' && (await push.askPermission()) === 'denied') {
+    console.info('Push Notification permission denied');
+    return false;
+  }
+  installReception?.();
+  installReception = undefined;
+  return true;
 }
-
-/** The one message for a device that the push service won't register. */
-export const alertPushError = (error: unknown): void => window.alert(`Error on registration: ${JSON.stringify(error)}`);

@@ -1,5 +1,4 @@
 import {
-  IonBackdrop,
   IonButton,
   IonButtons,
   IonContent,
@@ -7,7 +6,6 @@ import {
   IonHeader,
   IonIcon,
   IonPage,
-  IonSpinner,
   IonTitle,
   IonToolbar,
   useIonViewWillEnter,
@@ -15,6 +13,7 @@ import {
 import { arrowBack } from 'ionicons/icons';
 import { type ReactNode, useSyncExternalStore } from 'react';
 import { hideTabBar, showTabBar } from '../widgets/tabBar';
+import { Cover } from './Cover';
 import { useFrame, useShown } from './frame';
 import { open } from './navigation';
 
@@ -55,7 +54,7 @@ export function Screen({ title, back, end, header, footer, tabs = false, classNa
       )}
       <IonContent>{children}</IonContent>
       {footer && <IonFooter>{footer}</IonFooter>}
-      <Cover />
+      <WorkCover />
     </IonPage>
   );
 }
@@ -70,8 +69,8 @@ export function BackButton({ to }: { to: string | (() => void) }) {
   );
 }
 
-/** Lies over the screen while work that it waits for runs. It is drawn from that work alone, so it can't stay behind. */
-function Cover() {
+/** Drawn from the running work alone, so it can't stay behind. */
+function WorkCover() {
   const frame = useFrame();
   const covered = useSyncExternalStore(
     (listener) => {
@@ -80,11 +79,5 @@ function Cover() {
     },
     () => frame.covering > 0,
   );
-  if (!covered) return null;
-  return (
-    <div className="cover" role="status" aria-label="Đang tải">
-      <IonBackdrop tappable={false} />
-      <IonSpinner name="crescent" />
-    </div>
-  );
+  return covered ? <Cover /> : null;
 }

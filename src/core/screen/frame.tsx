@@ -41,11 +41,18 @@ function visitAt(location: Location, route: string, before?: Seen): Visit {
   };
 }
 
+interface FrameProps {
+  route: string;
+  /** Which addresses the screen answers, where that isn't just its own path. */
+  answers?: (path: string) => boolean;
+  children: ReactNode;
+}
+
 /**
  * Stands around every screen. Screens stay mounted behind the one in front, and the router then tells them that one's
  * location; the frame listens to the router in their place and passes on only what is their own.
  */
-export function ScreenFrame({ route, children }: { route: string; children: ReactNode }) {
+export function ScreenFrame({ route, answers = (path) => samePath(path, route), children }: FrameProps) {
   const location = useLocation();
   const [frame] = useState<Frame>(() => ({ route, covering: 0, listeners: new Set() }));
   const [seen, setSeen] = useState<Seen>(() => ({ location, visit: visitAt(location, route) }));
@@ -57,7 +64,7 @@ export function ScreenFrame({ route, children }: { route: string; children: Reac
   return (
     <FrameContext value={frame}>
       <VisitContext value={visit}>
-        <ShownContext value={samePath(location.pathname, route)}>{children}</ShownContext>
+        <ShownContext value={answers(location.pathname)}>{children}</ShownContext>
       </VisitContext>
     </FrameContext>
   );

@@ -25,7 +25,11 @@ export const open = (address: string, state?: RouteState): void => void navigate
 export const replace = (address: string, state?: RouteState): void =>
   void navigate?.(address, { state, replace: true });
 
-export const goBack = (): void => void navigate?.(-1);
+/** One step back; from the first screen of a run, to the start. */
+export const goBack = (): void => {
+  if (window.history.state?.idx > 0) void navigate?.(-1);
+  else replace('/');
+};
 
 /** Starts the app anew at an address: nothing that a screen or a module holds survives. */
 export const reloadAt = (address: string): void => window.location.assign(address);

@@ -1,0 +1,31 @@
+import { logFailure } from '~/core/backend/http';
+import { equals } from '~/core/backend/reply';
+import { onceAllowed, type PushNotice, push, pushAllowed } from '~/core/device/push';
+import { showNativeToast } from '~/core/device/toast';
+import { reloadAt } from '~/core/screen/navigation';
+
+/** An order that the backend offers to a shipper; every other notice is shown as it is. */
+export const offeredOrder = ({ data }: PushNotice): string | undefined =>
+  equals(data?.role, 1) && data?.banhang_id ? String(data.banhang_id) : undefined;
+
+/** Receives pushes from the moment on in which they are allowed. */
+export function receivePushes(offer: (banhang_id: string) => void): void {
+  onceAllowed(async () => {
+    try {
+      await push.listen({
+        failed: (error) => window.alert(`Error on registration: ${JSON.stringify(error)}`),
+        received(notice) {
+          const order = offeredOrder(notice);
+          if (order) offer(order);
+          else if (notice.body) void showNativeToast(notice.body);
+        },
+        // Whatever role the notice was for, this is where the app shows notices.
+        tapped: () => reloadAt('/tab31'),
+      });
+      await push.register();
+    } catch (error) {
+      logFailure('No push reception', error);
+    }
+  });
+  pushAllowed().catch((error) => logFailure('No pushes on this device', error));
+}

@@ -1,0 +1,53 @@
+import { post } from '~/core/backend/client';
+import { logFailure } from '~/core/backend/http';
+import { succeeded } from '~/core/backend/reply';
+import { push, pushAllowed } from '~/core/device/push';
+import { type Role, signedInId } from '~/core/screen/session';
+import { choose } from '~/core/screen/useDialogs';
+
+interface TokenCall {
+  func: string;
+  idField: string;
+  /** Whether the person is told when the backend refuses the token. */
+  tells?: boolean;
+}
+
+const calls: Record<Role, TokenCall> = {
+  buyer: { func: 'updevice_identifier', idField: 'nguoilienhe' },
+  seller: { func: 'uTokenSeller', idField: 'id', tells: true },
+  shipper: { func: 'uptokenShipper', idField: 'shipID' },
+  worker: { func: 'uTokenRepairworker', idField: 'id', tells: true },
+};
+
+/** For whom this device's token is kept, by role. */
+const owners = new Map<Role, string>();
+let listening: Promise<void> | undefined;
+
+async function keepToken(token: string, role: Role, id: string): Promise<void> {
+  // The token of a device must not stay with an account that was signed out since.
+  if (signedInId(role) !== id) return;
+  const { func, idField, tells } = calls[role];
+  const reply = await post({ func, device_identifier: token, [idField]: id });
+  if (tells && !succeeded(reply) && reply.message) {
+    await choose({ header: 'Thông báo', message: reply.message, buttons: [{ text: 'Đóng', value: true }] });
+  }
+}
+
+/** Has the backend keep this device's push token for who just signed in. Runs beside the sign-in and never stops it. */
+export async function registerDeviceToken(role: Role, id: string | number): Promise<void> {
+  try {
+    if (!(await pushAllowed())) return;
+    owners.set(role, String(id));
+    listening ??= push.listen({
+      token: (token) => {
+        for (const [role, id] of owners) {
+          keepToken(token, role, id).catch((error) => logFailure('Push token not kept', error));
+        }
+      },
+    });
+    await listening;
+    await push.register();
+  } catch (error) {
+    logFailure('Push not registered', error);
+  }
+}

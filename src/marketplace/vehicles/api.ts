@@ -1,0 +1,26 @@
+import { requestUrl } from '~/core/backend/client';
+import { accepted, dataOf, Refused } from '~/core/backend/reply';
+import type { Hashtag, Vehicle } from './vehicles';
+
+/** What the backend keeps of a buyer's vehicles and needs. */
+export interface BuyerVehicles {
+  yourVehicle: Vehicle[];
+  hashtag: Hashtag[];
+}
+
+export async function loadBuyerVehicles(nguoilienhe: string): Promise<BuyerVehicles> {
+  const data = dataOf(await requestUrl<Partial<BuyerVehicles>>('get-list-your-vehicle.php', 'post', { nguoilienhe }));
+  if (!Array.isArray(data.yourVehicle)) throw new Refused({});
+  return { yourVehicle: data.yourVehicle, hashtag: data.hashtag ?? [] };
+}
+
+/** Gives the backend the buyer's whole list, with the mark of the active vehicle. */
+export async function saveBuyerVehicles(nguoilienhe: string, vehicles: Vehicle[], hashtags: Hashtag[]): Promise<void> {
+  accepted(
+    await requestUrl('Add-vehicle-nguoilienhe.php', 'post', {
+      nguoilienhe,
+      serarr: JSON.stringify(vehicles),
+      hashtag: JSON.stringify(hashtags),
+    }),
+  );
+}

@@ -1,0 +1,51 @@
+import { describe, expect, test } from 'vitest';
+import { activateVehicle, adoptWizardVehicle, describeVehicle, isActive, type Vehicle } from './vehicles';
+
+const car = (year: number, role: number | string = 0): Vehicle => [
+  { level: '1', service_id: '1', name: 'Ô tô', avatar: '/oto.svg', role, biensoxe: '' },
+  { level: 2, service_id: 20, name: 'Toyota' },
+  { level: 3, service_id: 30, name: 'Vios' },
+  { level: 4, service_id: year, name: String(year) },
+];
+const ship: Vehicle = [
+  { level: 1, service_id: '80', name: 'Tàu thuyền', avatar: '/tau.svg', role: '1', biensoxe: '9074729' },
+  { level: 2, service_id: 81, name: 'Damen' },
+  { level: 3, service_id: 82, name: 'Stan Tug' },
+];
+
+test.each([
+  [
+    'a car by model and year',
+    car(2021),
+    { vehicle_name: 'Vios', vehicle_year: '2021', avatar: '/oto.svg', role: false },
+  ],
+  ['a ship by its maker', ship, { vehicle_name: 'Damen', vehicle_year: '', avatar: '/tau.svg', role: true }],
+  [
+    'nothing without names',
+    [{ id: 1, level: 3 }] as never,
+    { vehicle_name: '', vehicle_year: '', avatar: '', role: false },
+  ],
+])('describes %s', (_, vehicle, summary) => expect(describeVehicle(vehicle)).toEqual(summary));
+
+describe('the vehicle that the wizard hands back', () => {
+  const marks = (vehicles: Vehicle[]) => vehicles.map(isActive);
+
+  test('becomes the active one, beside what was there', () => {
+    const list = adoptWizardVehicle([car(2020, 1), ship], car(2021));
+    expect(list).toHaveLength(3);
+    expect(marks(list)).toEqual([false, false, true]);
+  });
+
+  test('is not added twice, whatever form its ids have', () => {
+    const known = car(2021).map((entry) => ({ ...entry, service_id: String(entry.service_id) }));
+    const list = adoptWizardVehicle([ship, known], car(2021));
+    expect(list).toHaveLength(2);
+    expect(marks(list)).toEqual([false, true]);
+  });
+});
+
+test('choosing a vehicle leaves the given list alone', () => {
+  const before = [car(2020, 1), car(2021)];
+  expect(activateVehicle(before, 1).map(isActive)).toEqual([false, true]);
+  expect(before.map(isActive)).toEqual([true, false]);
+});

@@ -1,0 +1,92 @@
+import { equals } from '~/core/backend/reply';
+import { store, stored, storedJson } from '~/core/device/storage';
+
+/** One chosen level of a vehicle. Numbers may arrive as text. */
+export interface VehicleLevelEntry {
+  /** 1 type, 2 manufacturer, 3 model, 4 production year. */
+  level: number | string;
+  service_id: number | string;
+  name: string;
+  /** On level 1 only: the type's picture, whether this is the active vehicle (1), and the plate or IMO number. */
+  avatar?: string;
+  role?: number | string;
+  biensoxe?: string;
+}
+
+/** The chosen levels, type first. Some vehicles end before the year. */
+export type Vehicle = VehicleLevelEntry[];
+
+/** A kind of product or service that the buyer needs. */
+export interface Hashtag {
+  id: number | string;
+  name: string;
+}
+
+/** A ship's plate field holds its IMO number, and it is called by its manufacturer, without a year. */
+const ShipVehicleType = 80;
+
+export const entryAt = (vehicle: Vehicle, level: number) => vehicle.find((entry) => equals(entry.level, level));
+export const nameAt = (vehicle: Vehicle, level: number): string => entryAt(vehicle, level)?.name ?? '';
+export const isShip = (vehicle: Vehicle): boolean => equals(entryAt(vehicle, 1)?.service_id, ShipVehicleType);
+export const isActive = (vehicle: Vehicle): boolean => equals(vehicle[0]?.role, 1);
+
+export interface VehicleSummary {
+  vehicle_name: string;
+  vehicle_year: string;
+  avatar: string;
+  role: boolean;
+}
+
+/** How the app calls a vehicle. Some older screens store entries without names: these describe as nothing. */
+export const describeVehicle = (vehicle: Vehicle): VehicleSummary => ({
+  vehicle_name: nameAt(vehicle, isShip(vehicle) ? 2 : 3),
+  vehicle_year: isShip(vehicle) ? '' : nameAt(vehicle, 4),
+  avatar: entryAt(vehicle, 1)?.avatar ?? '',
+  role: equals(entryAt(vehicle, 1)?.role, 1),
+});
+
+export const sameVehicle = (one: Vehicle, other: Vehicle): boolean =>
+  one.length === other.length && one.every((entry, index) => equals(entry.service_id, other[index]?.service_id ?? ''));
+
+export const withRole = (vehicle: Vehicle, role: 0 | 1): Vehicle =>
+  vehicle.map((entry) => (equals(entry.level, 1) ? { ...entry, role } : entry));
+
+/** The list with one vehicle active, and no other. */
+export const activateVehicle = (vehicles: Vehicle[], chosen: number): Vehicle[] =>
+  vehicles.map((vehicle, index) => withRole(vehicle, index === chosen ? 1 : 0));
+
+/** Takes a finished vehicle of the wizard into the list as the active one, unless the list already has it. */
+export function adoptWizardVehicle(vehicles: Vehicle[], carried: Vehicle): Vehicle[] {
+  const known = vehicles.findIndex((vehicle) => sameVehicle(vehicle, carried));
+  return known >= 0 ? activateVehicle(vehicles, known) : activateVehicle([...vehicles, carried], vehicles.length);
+}
+
+/** The vehicle marked as active; of several, the last. */
+export const activeOf = (vehicles: Vehicle[]): Vehicle | undefined => vehicles.findLast(isActive);
+
+// The buyer's vehicles on the device. They are there without an account, and stay when one signs out.
+const StoredVehicles = 'YourVehicles';
+const ActiveVehicle = 'service_nguoilienhe';
+const StoredHashtags = 'hashtag_nguoilienhe';
+
+const listIn = <T>(key: string): T[] => {
+  const value = storedJson<T[]>(key);
+  return Array.isArray(value) ? value : [];
+};
+
+export const storedVehicles = (): Vehicle[] => listIn<Vehicle>(StoredVehicles).filter(Array.isArray);
+export const storedHashtags = (): Hashtag[] => listIn<Hashtag>(StoredHashtags);
+
+/** The active vehicle: empty when the buyer went on without one, undefined when there was no choice yet. */
+export const activeVehicle = (): Vehicle | undefined =>
+  stored(ActiveVehicle) === null ? undefined : listIn<VehicleLevelEntry>(ActiveVehicle);
+
+export function storeVehicles(vehicles: Vehicle[], active?: Vehicle): void {
+  store(StoredVehicles, JSON.stringify(vehicles));
+  if (active) store(ActiveVehicle, JSON.stringify(active));
+}
+
+export const storeHashtags = (hashtags: Hashtag[]): void => store(StoredHashtags, JSON.stringify(hashtags));
+
+/** Keeps the backend's list as it came. Without an active vehicle in it, the device's own stays. */
+export const storeBackendVehicles = (vehicles: Vehicle[]): void => storeVehicles(vehicles, activeOf(vehicles));

@@ -1,0 +1,100 @@
+import { IonButton, IonCheckbox, IonIcon, IonInput } from '@ionic/react';
+import { callOutline, keypadOutline } from 'ionicons/icons';
+import { useEffect, useState } from 'react';
+import { AppLink } from '~/core/screen/AppLink';
+import './signin.css';
+
+export interface Entered {
+  phone: string;
+  code: string;
+  agreed: boolean;
+}
+
+interface Props {
+  heading: string;
+  phoneLength?: number;
+  /** When the newest code was sent. */
+  sentAt: number | undefined;
+  onSend: (phone: string) => void;
+  onConfirm: (entered: Entered) => void;
+}
+
+/** Phone, code, consent: the sign-in of every role. */
+export function OtpSignInForm({ heading, phoneLength, sentAt, onSend, onConfirm }: Props) {
+  const [phone, setPhone] = useState('');
+  const [code, setCode] = useState('');
+  const [agreed, setAgreed] = useState(false);
+  const left = useSecondsLeft(sentAt);
+
+  return (
+    <div className="card sign-in">
+      <h1>{heading}</h1>
+      <IonInput
+        className="field"
+        aria-label="Số điện thoại"
+        placeholder="Số điện thoại"
+        type="tel"
+        inputmode="numeric"
+        autocomplete="tel-national"
+        maxlength={phoneLength}
+        value={phone}
+        onIonInput={({ detail }) => setPhone(detail.value ?? '')}
+      >
+        <IonIcon slot="start" icon={callOutline} aria-hidden="true" />
+        <IonButton slot="end" size="small" onClick={() => onSend(phone)}>
+          Gửi mã OTP
+        </IonButton>
+      </IonInput>
+      <IonInput
+        className="field"
+        aria-label="Nhập mã OTP"
+        placeholder="Nhập mã OTP"
+        inputmode="numeric"
+        autocomplete="one-time-code"
+        maxlength={6}
+        value={code}
+        onIonInput={({ detail }) => setCode(detail.value ?? '')}
+      >
+        <IonIcon slot="start" icon={keypadOutline} aria-hidden="true" />
+      </IonInput>
+      <div className="sign-in-again">
+        {left === 0 && (
+          <IonButton fill="clear" size="small" onClick={() => onSend(phone)}>
+            Gửi lại mã
+          </IonButton>
+        )}
+        {left !== undefined && left > 0 && <span className="muted">00:{left}</span>}
+      </div>
+      <div className="row">
+        <IonCheckbox
+          aria-label="Tôi đồng ý với Điều khoản sử dụng và Chính sách bảo mật của ứng dụng"
+          checked={agreed}
+          onIonChange={({ detail }) => setAgreed(detail.checked)}
+        />
+        <span className="grow">
+          Tôi đồng ý với <AppLink to="/policy">Điều khoản sử dụng và Chính sách bảo mật</AppLink> của ứng dụng
+        </span>
+      </div>
+      <IonButton expand="block" onClick={() => onConfirm({ phone, code, agreed })}>
+        Xác nhận
+      </IonButton>
+    </div>
+  );
+}
+
+const PAUSE_BEFORE_NEXT_CODE = 30;
+
+/** Seconds until a new code may be asked for; nothing before the first one. */
+function useSecondsLeft(sentAt: number | undefined): number | undefined {
+  const [now, setNow] = useState(Date.now);
+  const left =
+    sentAt === undefined
+      ? undefined
+      : Math.max(0, PAUSE_BEFORE_NEXT_CODE - Math.floor((Math.max(now, sentAt) - sentAt) / 1000));
+  useEffect(() => {
+    if (!left) return;
+    const timer = setInterval(() => setNow(Date.now()), 250);
+    return () => clearInterval(timer);
+  }, [left]);
+  return left;
+}

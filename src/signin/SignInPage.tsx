@@ -1,0 +1,126 @@
+import { useEffect, useRef, useState } from 'react';
+import { SHORTCUTPHONE } from '~/core/backend/settings';
+import { isIos } from '~/core/device/phone';
+import { type Position, readPosition } from '~/core/device/position';
+import { nationalDigits } from '~/core/format/contacts';
+import { useVisit } from '~/core/screen/frame';
+import { goBack, reloadAt, replace } from '~/core/screen/navigation';
+import { Screen } from '~/core/screen/Screen';
+import { startSession } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useWork } from '~/core/screen/useWork';
+import { appLogoImage } from '~/core/widgets/pictures';
+import { registerDeviceToken } from '~/marketplace/notices/deviceToken';
+import { type Entered, OtpSignInForm } from './OtpSignInForm';
+import { buyer, type SignIn, seller, shipper, worker } from './roles';
+import { type SentCode, sendPhoneOtp } from './sendPhoneOtp';
+
+export const RegisterBuyerPage = () => <SignInPage settings={buyer} />;
+export const LoginSellerPage = () => <SignInPage settings={seller} />;
+export const ShipperRegisterPage = () => <SignInPage settings={shipper} />;
+export const RepairworkerPage = () => <SignInPage settings={worker} />;
+
+const TERMS = 'Vui lòng đồng ý điều khoản sử dụng và Chính sách bảo mật của ứng dụng';
+
+function SignInPage({ settings }: { settings: SignIn }) {
+  const { entry, state } = useVisit(settings.route);
+  const dialogs = useDialogs();
+  const work = useWork();
+  const captcha = useRef<HTMLDivElement>(null);
+  const position = useRef<Position>({ lat: 0, lng: 0 });
+  const [last, setLast] = useState<SentCode & { entry: number }>();
+  const sent = last && (settings.keepsCode || last.entry === entry) ? last : undefined;
+
+  useEffect(() => {
+    if (!settings.located || !entry) return;
+    readPosition().then(
+      (found) => {
+        position.current = found;
+      },
+      () => undefined,
+    );
+  }, [entry, settings.located]);
+
+  /** The 9 digits, or nothing after telling what is wrong with them. */
+  const digitsOf = (phone: string) => {
+    const digits = nationalDigits(phone);
+    if (!digits) dialogs.message(phone ? 'Số điện thoại không đúng định dạng' : 'Vui lòng nhập số điện thoại!');
+    return digits;
+  };
+
+  const send = (phone: string) => {
+    const digits = digitsOf(phone);
+    if (!digits || !captcha.current) return;
+    const holder = captcha.current;
+    void work.run(async () => {
+      try {
+        setLast({ ...(await sendPhoneOtp(digits, holder)), entry });
+        void dialogs.message('Mã OTP đã được gửi.');
+      } catch {
+        void dialogs.message('Không thể gửi mã OTP, vui lòng thử lại.');
+      }
+    });
+  };
+
+  const enter = async (phone: string, uid: string) => {
+    try {
+      const { id, home, settle } = await settings.signIn(phone, uid, {
+        linknavigate: state.linknavigate,
+        position: position.current,
+      });
+      const tookOver = startSession(settings.role, id);
+      void registerDeviceToken(settings.role, id);
+      try {
+        await settle?.();
+      } catch (error) {
+        await dialogs.message(settings.failure(error));
+        // Signed in all the same, so the screens of the account before must go.
+        if (tookOver) reloadAt(settings.route);
+        return;
+      }
+      if (tookOver) reloadAt(home);
+      else replace(home);
+    } catch (error) {
+      void dialogs.message(settings.failure(error));
+    }
+  };
+
+  const confirm = ({ phone, code, agreed }: Entered) => {
+    const digits = digitsOf(phone);
+    if (!digits) return;
+    if (isIos() && SHORTCUTPHONE && phone === SHORTCUTPHONE) {
+      if (agreed) void work.run(() => enter(phone, settings.shortcutUid));
+      else void dialogs.message(TERMS);
+      return;
+    }
+    const problem =
+      (sent?.digits !== digits && settings.noCode) ||
+      (code.length !== 6 && 'Mã OTP không được để trống và phải bao gồm 6 ký tự.') ||
+      (!agreed && TERMS);
+    if (problem || !sent) return void dialogs.message(problem || settings.noCode);
+    void work.run(async () => {
+      let uid: string;
+      try {
+        uid = await sent.verification.confirm(code);
+      } catch {
+        return void dialogs.message('Mã OTP không chính xác.');
+      }
+      // The number that was proved, not what the field holds by now.
+      await enter(`0${sent.digits}`, uid);
+    });
+  };
+
+  return (
+    <Screen back={settings.back ?? goBack} title={<img src={appLogoImage} alt="Drivana" height="28" />}>
+      <OtpSignInForm
+        key={entry}
+        heading={settings.heading}
+        phoneLength={settings.phoneLength}
+        sentAt={sent?.at}
+        onSend={send}
+        onConfirm={confirm}
+      />
+      <div ref={captcha} id="recaptcha-container" />
+    </Screen>
+  );
+}

@@ -1,0 +1,110 @@
+import { IonIcon, IonSelect, IonSelectOption } from '@ionic/react';
+import {
+  bicycleOutline,
+  carSportOutline,
+  chevronDown,
+  chevronForward,
+  constructOutline,
+  language,
+  storefrontOutline,
+} from 'ionicons/icons';
+import { stored } from '~/core/device/storage';
+import { open } from '~/core/screen/navigation';
+import { Screen } from '~/core/screen/Screen';
+import { signedInId } from '~/core/screen/session';
+import { appLogoImage } from '~/core/widgets/pictures';
+import { openRepairworkerHome } from '~/marketplace/profile/workerHome';
+import './signin.css';
+
+interface Tile {
+  icon: string;
+  title: string;
+  text: string;
+  tap?: () => void;
+}
+
+const vietnamese: Tile[] = [
+  {
+    icon: carSportOutline,
+    title: 'Người mua',
+    text: 'Mua phụ tùng, linh kiện các loại xe và đặt dịch vụ sửa xe, bảo dưỡng tận nơi.',
+    // A choice of no vehicle ("[]") is a choice too.
+    tap: () => open(stored('service_nguoilienhe') ? '/vehicleservice' : '/selectvehicletype1'),
+  },
+  {
+    icon: storefrontOutline,
+    title: 'Người bán',
+    text: 'Bán phụ tùng, linh kiện.',
+    tap: () => open(signedInId('seller') ? '/homeseller' : '/loginseller'),
+  },
+  {
+    icon: constructOutline,
+    title: 'Thợ bảo dưỡng, sửa chữa',
+    text: 'Bảo dưỡng, sửa xe, thay phụ tùng tận nơi.',
+    tap: openRepairworkerHome,
+  },
+  {
+    icon: bicycleOutline,
+    title: 'Người giao hàng',
+    text: 'Giao hàng cho khách hàng.',
+    tap: () =>
+      signedInId('shipper') ? open('/shipperhome', { linknavigate: 'selectrolestart5vi' }) : open('/shipperregister'),
+  },
+];
+
+// Only its language choice works.
+const english: Tile[] = [
+  { icon: carSportOutline, title: 'Buyer', text: 'Buy vehicles parts, kits and book maintenance services.' },
+  { icon: storefrontOutline, title: 'Seller', text: 'Sell vehicles parts, kits.' },
+  {
+    icon: constructOutline,
+    title: 'Mechanic ',
+    text: "Provide repair, maintenance, parts replacement services at buyer's place.",
+  },
+  { icon: bicycleOutline, title: 'Shipper', text: 'Ship orders to buyer.' },
+];
+
+export const SelectRoleStart5ViPage = () => <StartPage chosen="vn" tiles={vietnamese} />;
+export const SelectRoleStart5EngPage = () => <StartPage chosen="en" tiles={english} />;
+
+function StartPage({ chosen, tiles }: { chosen: 'vn' | 'en'; tiles: Tile[] }) {
+  return (
+    <Screen className="start">
+      <div className="start-language">
+        {/* Its value is the screen's own language, so a kept screen never shows the choice that led away from it. */}
+        <IonSelect
+          aria-label="Chọn ngôn ngữ"
+          interface="popover"
+          toggleIcon={chevronDown}
+          placeholder="Chọn ngôn ngữ"
+          value={chosen}
+          onIonChange={({ target, detail }) => {
+            if (detail.value === chosen) return;
+            target.value = chosen;
+            open(detail.value === 'vn' ? '/selectrolestart5vi' : '/selectrolestart5eng');
+          }}
+        >
+          <IonSelectOption value="vn">Tiếng Việt</IonSelectOption>
+          <IonSelectOption value="en">English</IonSelectOption>
+        </IonSelect>
+        <IonIcon icon={language} color="primary" aria-hidden="true" />
+      </div>
+      <header className="start-head">
+        <img src={appLogoImage} alt="Drivana" width="224" height="44" />
+        <p className="muted">Phụ tùng chính hãng – Sửa chữa tận nơi</p>
+      </header>
+      {tiles.map(({ icon, title, text, tap }) => (
+        <button key={title} type="button" className="plain card row start-tile" onClick={tap}>
+          <span className="start-icon">
+            <IonIcon icon={icon} aria-hidden="true" />
+          </span>
+          <span className="grow">
+            <strong>{title}</strong>
+            <span className="muted">{text}</span>
+          </span>
+          <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+        </button>
+      ))}
+    </Screen>
+  );
+}

@@ -1,0 +1,113 @@
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import { preview } from 'vite';
+import { Sandbox } from '../sandbox/server';
+import type { Role } from '../src/core/screen/session';
+
+export { expect };
+
+const keys: Record<Role, string> = {
+  buyer: 'admin_id',
+  seller: 'sellerID',
+  shipper: 'ShipperID',
+  worker: 'repairworkerID',
+};
+
+/** The app as a person has it in hand. */
+export class App {
+  constructor(readonly page: Page) {}
+
+  /** The screen in front. Others stay mounted behind it, with the same buttons and texts. */
+  get screen(): Locator {
+    return this.page.locator('[data-shown]');
+  }
+
+  /** Starts the app anew at an address, without the animations. */
+  async open(address: string, device: Record<string, unknown> = {}): Promise<void> {
+    await this.page.addInitScript(
+      (entries) => {
+        if (sessionStorage.getItem('prepared')) return;
+        sessionStorage.setItem('prepared', 'yes');
+        for (const [key, value] of entries) localStorage.setItem(key, value);
+      },
+      Object.entries(device).map(
+        ([key, value]) => [key, typeof value === 'string' ? value : JSON.stringify(value)] as const,
+      ),
+    );
+    const [path, query] = address.split('?');
+    await this.page.goto(`${path}?${query ? `${query}&` : ''}ionic:_testing=true&ionic:persistConfig=true`);
+    await expect(this.screen).toBeVisible();
+  }
+
+  /** Goes on to another screen as a tap would, without starting anew. */
+  async goTo(address: string, state?: object): Promise<void> {
+    await this.page.evaluate(
+      ([address, state]) =>
+        (window as unknown as { openScreen: (a: string, s?: object) => void }).openScreen(address, state),
+      [address, state] as const,
+    );
+  }
+
+  button = (name: string | RegExp) => this.screen.getByRole('button', { name });
+
+  /** The dialog in front; it lies over the screens, not in one. */
+  get dialog(): Locator {
+    return this.page.locator('ion-alert');
+  }
+
+  /** Reads a dialog and answers it. */
+  async answer(message: string | RegExp, button = 'Đóng'): Promise<void> {
+    const dialog = this.dialog.filter({ hasText: message });
+    await expect(dialog).toBeVisible();
+    await dialog.getByRole('button', { name: button, exact: true }).click();
+    await expect(dialog).toHaveCount(0);
+  }
+
+  async expectAt(path: string | RegExp): Promise<void> {
+    await expect(this.page).toHaveURL(typeof path === 'string' ? (url) => url.pathname + url.search === path : path);
+  }
+}
+
+export const signedIn = (role: Role, id: number) => ({ [keys[role]]: String(id) });
+
+interface Worker {
+  server: { sandbox: Sandbox; url: string };
+}
+
+export const test = base.extend<{ app: App; sandbox: Sandbox }, Worker>({
+  // One market and one server for each worker, so tests side by side don't meet.
+  server: [
+    // biome-ignore lint/correctness/noEmptyPattern: the fixture's first argument must be a pattern
+    async ({}, use, { workerIndex }) => {
+      const sandbox = new Sandbox();
+      const server = await preview({
+        configFile: false,
+        logLevel: 'warn',
+        build: { outDir: 'dist-sandbox' },
+        preview: { port: 5400 + workerIndex },
+        plugins: [
+          {
+            name: 'sandbox',
+            configurePreviewServer({ middlewares, httpServer }) {
+              middlewares.use(sandbox.handle);
+              httpServer.on('upgrade', sandbox.upgrade);
+            },
+          },
+        ],
+      });
+      await use({ sandbox, url: server.resolvedUrls?.local[0] ?? '' });
+      await server.close();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ server }, use) => use(server.url),
+  sandbox: async ({ server }, use) => {
+    server.sandbox.reset();
+    await use(server.sandbox);
+  },
+  app: async ({ page, sandbox: _ }, use) => {
+    const errors: string[] = [];
+    page.on('pageerror', (error) => errors.push(error.message));
+    await use(new App(page));
+    expect(errors).toEqual([]);
+  },
+});

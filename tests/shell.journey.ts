@@ -1,0 +1,74 @@
+import { routes } from '../src/app/routes';
+import { expect, signedIn, test } from './app';
+
+test('every address shows a screen, also one that nobody knows', async ({ app }) => {
+  test.slow();
+  await app.open('/');
+  await app.expectAt(/\/selectrolestart5vi/);
+  for (const path of [...Object.keys(routes), '/tab51', '/otpstart_v2', '/nowhere']) {
+    await app.goTo(path);
+    await expect(app.screen, path).toHaveCount(1);
+    await expect(app.screen.locator('ion-content'), path).not.toBeEmpty();
+  }
+  await app.goTo('/homeseller1');
+  await app.expectAt('/homeseller');
+});
+
+test('each role tile opens its own home, or the way in', async ({ app }) => {
+  const tap = async (tile: string) => {
+    await app.goTo('/selectrolestart5vi');
+    await app.button(tile).click();
+  };
+  await app.open('/selectrolestart5vi', { ...signedIn('worker', 203), ...signedIn('shipper', 301) });
+  await tap('Người bán');
+  await app.expectAt('/loginseller');
+  await tap('Thợ bảo dưỡng, sửa chữa');
+  await app.expectAt('/homerepairworkerperson');
+  await tap('Người giao hàng');
+  await app.expectAt('/shipperhome');
+  await tap('Người mua');
+  await app.expectAt('/selectvehicletype1');
+});
+
+test('orders are offered one at a time, and passed on when nobody takes them', async ({ app, sandbox }) => {
+  const offer = (id: number) => sandbox.deliver({ event: 'received', notice: { data: { role: '1', banhang_id: id } } });
+  const passedOn = () =>
+    sandbox.calls
+      .filter(({ name }) => name === 'push-order-to-shipper-other.php')
+      .map(({ fields }) => fields.banhang_id);
+  const order = { status: 1, data: [{ diachi: '112 Nguyễn Huệ', is_dichvu: '1' }] };
+  sandbox.trouble.set('ginfoOrderbyId', { reply: order, times: 3 });
+  sandbox.trouble.set('push-order-to-shipper-other.php', { reply: { status: 1 }, times: 3 });
+
+  await app.open('/selectrolestart5vi', signedIn('shipper', 301));
+  await expect.poll(() => offer(71)).toBe(1);
+  const window = app.page.getByRole('dialog', { name: 'Địa chỉ lấy hàng' });
+  await expect(window).toContainText('112 Nguyễn Huệkèm dịch vụ');
+
+  // A tap takes the offer that is shown, though another has come behind it.
+  offer(72);
+  sandbox.trouble.set('Submit-Order-shipper.php', { reply: { status: 2, message: 'Đơn đã có người nhận' } });
+  await window.getByRole('button', { name: 'Xác nhận' }).click();
+  await app.answer('Đơn đã có người nhận');
+  expect(sandbox.calls.findLast(({ name }) => name === 'Submit-Order-shipper.php')?.fields).toEqual({
+    shipperID: '301',
+    banhang_id: '71',
+  });
+  await expect(window).toHaveCount(0);
+  await expect(window).toBeVisible({ timeout: 7000 });
+  await expect.poll(passedOn, { timeout: 5000 }).toEqual(['72']);
+
+  sandbox.trouble.set('Submit-Order-shipper.php', { reply: { status: 1 } });
+  offer(73);
+  await window.getByRole('button', { name: 'Xác nhận' }).click();
+  await app.expectAt('/shipperorderdetail?banhang_id=73');
+});
+
+test('a notice is shown where it comes, and leads to the notices when tapped', async ({ app, sandbox }) => {
+  await app.open('/selectrolestart5vi');
+  const notice = { body: 'Đơn hàng #12 đã được giao', data: { role: '' } };
+  await expect.poll(() => sandbox.deliver({ event: 'received', notice })).toBe(1);
+  await expect(app.page.locator('ion-toast')).toContainText(notice.body);
+  sandbox.deliver({ event: 'tapped', notice });
+  await app.expectAt('/tab31');
+});

@@ -1,0 +1,125 @@
+import { CODE, DEAD_NUMBER } from '../sandbox/seed/people';
+import { type App, expect, signedIn, test } from './app';
+
+const roles = [
+  { role: 'buyer', route: '/registerbuyer', phone: '0901234567', home: '/vehicleservice', key: 'admin_id', id: '11' },
+  { role: 'seller', route: '/loginseller', phone: '931000101', home: '/homeseller', key: 'sellerID', id: '101' },
+  {
+    role: 'shipper',
+    route: '/shipperregister',
+    phone: '0951000301',
+    home: '/shipperhome',
+    key: 'ShipperID',
+    id: '301',
+  },
+  {
+    role: 'company',
+    route: '/repairworker',
+    phone: '0941000201',
+    home: '/homerepairworker',
+    key: 'repairworkerID',
+    id: '201',
+  },
+  {
+    role: 'person',
+    route: '/repairworker',
+    phone: '941000203',
+    home: '/homerepairworkerperson',
+    key: 'repairworkerID',
+    id: '203',
+  },
+];
+
+const NO_CODE = { '/registerbuyer': 'Vui lòng chọn gửi mã OTP', '/loginseller': 'Vui lòng gửi mã OTP' };
+const active = JSON.stringify([{ level: 1, service_id: 1, name: 'Ô tô', role: 1, biensoxe: '' }]);
+
+async function enter(app: App, phone: string, code = CODE) {
+  await app.screen.getByPlaceholder('Số điện thoại').fill(phone);
+  await app.button('Gửi mã OTP').click();
+  await app.answer('Mã OTP đã được gửi.');
+  await app.screen.getByPlaceholder('Nhập mã OTP').fill(code);
+  await app.screen.getByRole('checkbox').click();
+  await app.button('Xác nhận').click();
+}
+
+const storedKey = (app: App, key: string) => app.page.evaluate((key) => localStorage.getItem(key), key);
+
+for (const { role, route, phone, home, key, id } of roles) {
+  test(`a ${role} signs in`, async ({ app, sandbox }) => {
+    await app.open(route, { service_nguoilienhe: active });
+    await enter(app, phone);
+    await app.expectAt(home);
+    expect(await storedKey(app, key)).toBe(id);
+    const people = [...sandbox.market.buyers, ...sandbox.market.providers, ...sandbox.market.shippers];
+    await expect.poll(() => people.find((person) => String(person.id) === id)?.device_identifier).toMatch(/^browser-/);
+  });
+}
+
+test('a code counts only for the number that it was sent to', async ({ app, sandbox }) => {
+  await app.open('/loginseller');
+  await app.button('Xác nhận').click();
+  await app.answer('Vui lòng nhập số điện thoại!');
+  await app.screen.getByPlaceholder('Số điện thoại').fill('84901234567');
+  await app.button('Gửi mã OTP').click();
+  await app.answer('Số điện thoại không đúng định dạng');
+
+  await enter(app, '0931000101', '12345');
+  await app.answer('Mã OTP không được để trống và phải bao gồm 6 ký tự.');
+  await app.screen.getByPlaceholder('Nhập mã OTP').fill('654321');
+  await app.button('Xác nhận').click();
+  await app.answer('Mã OTP không chính xác.');
+
+  await app.screen.getByPlaceholder('Nhập mã OTP').fill(CODE);
+  await app.screen.getByPlaceholder('Số điện thoại').fill('0931000102');
+  await app.button('Xác nhận').click();
+  await app.answer(NO_CODE['/loginseller']);
+  expect(sandbox.calls.filter(({ name }) => name === 'RegisterSeller.php')).toEqual([]);
+
+  // A number that no code reaches leaves the earlier code in force for its own number.
+  await app.screen.getByPlaceholder('Số điện thoại').fill(DEAD_NUMBER);
+  await app.button('Gửi mã OTP').click();
+  await app.answer('Không thể gửi mã OTP, vui lòng thử lại.');
+  await app.screen.getByPlaceholder('Số điện thoại').fill('0931000101');
+  await app.button('Xác nhận').click();
+  await app.expectAt('/homeseller');
+});
+
+test('a refusal is told in the backend’s words, and a cut network in the app’s', async ({ app, sandbox }) => {
+  await app.open('/loginseller');
+  sandbox.trouble.set('RegisterSeller.php', { reply: { status: 2, message: 'Tài khoản đã bị khóa' } });
+  await enter(app, '0931000101');
+  await app.answer('Tài khoản đã bị khóa');
+  sandbox.trouble.set('RegisterSeller.php', { fail: 0 });
+  await app.button('Xác nhận').click();
+  await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+  expect(await storedKey(app, 'sellerID')).toBeNull();
+});
+
+test('a buyer’s vehicles of device and account become one list', async ({ app, sandbox }) => {
+  const vehicle = (id: number, role: number) => [
+    { level: 1, service_id: id, name: `Loại ${id}`, avatar: '', role, biensoxe: '' },
+  ];
+  sandbox.trouble.set('get-list-your-vehicle.php', {
+    reply: { status: 1, data: { yourVehicle: [vehicle(3, 1)], hashtag: [{ id: 9, name: 'Lốp' }] } },
+    times: 2,
+  });
+  await app.open('/registerbuyer', {
+    YourVehicles: [vehicle(1, 0), vehicle(2, 1)],
+    service_nguoilienhe: vehicle(2, 1),
+    hashtag_nguoilienhe: '{broken',
+  });
+  await enter(app, '0901234567');
+  await app.expectAt('/vehicleservice');
+  const [saved] = sandbox.calls.filter(({ name }) => name === 'Add-vehicle-nguoilienhe.php');
+  expect(JSON.parse(saved?.fields.serarr ?? '')).toEqual([vehicle(1, 0), vehicle(2, 1), vehicle(3, 0)]);
+  expect(JSON.parse(saved?.fields.hashtag ?? '')).toEqual([{ id: 9, name: 'Lốp' }]);
+  expect(await storedKey(app, 'service_nguoilienhe')).toBe(JSON.stringify(vehicle(3, 1)));
+});
+
+test('signing in over another account starts the app anew', async ({ app }) => {
+  await app.open('/loginseller', signedIn('seller', 102));
+  await app.page.evaluate(() => Object.assign(window, { kept: true }));
+  await enter(app, '0931000101');
+  await app.expectAt('/homeseller');
+  expect(await app.page.evaluate(() => 'kept' in window)).toBe(false);
+});

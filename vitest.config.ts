@@ -1,0 +1,7 @@
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  resolve: { tsconfigPaths: true },
+  define: { __SANDBOX__: 'false' },
+  test: { include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'] },
+});
