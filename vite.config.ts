@@ -1,5 +1,6 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig, type Plugin } from 'vite';
+import { splitUiKit } from './scripts/splitUiKit.mjs';
 
 /** Plays the backend and every outside service beside the app, in the development server. */
 const sandbox: Plugin = {
@@ -27,11 +28,12 @@ const uiKit = /node_modules\/(@ionic\/(core|react)|ionicons|@stencil)\//;
 export default defineConfig(({ mode }) => {
   const release = mode === 'production';
   return {
-    plugins: [react(), ...(release ? [] : [sandbox])],
+    plugins: [react(), splitUiKit(), ...(release ? [] : [sandbox])],
     resolve: { tsconfigPaths: true },
     define: { __SANDBOX__: JSON.stringify(!release) },
     server: { port: Number(process.env.PORT ?? 5173), strictPort: Boolean(process.env.PORT) },
     build: {
+      chunkSizeWarningLimit: 700,
       outDir: release ? 'dist' : 'dist-sandbox',
       rolldownOptions: {
         treeshake: { moduleSideEffects: (id) => !uiKit.test(id) || id.endsWith('.css') },

@@ -1,6 +1,12 @@
 import type { Room } from './protocol';
+import { addresses } from './rooms/addresses';
+import { cart } from './rooms/cart';
+import { catalogue } from './rooms/catalogue';
+import { checkout } from './rooms/checkout';
+import { home } from './rooms/home';
+import { product } from './rooms/product';
 import { signin } from './rooms/signin';
 import { vehicles } from './rooms/vehicles';
 
 /** Who answers what. */
-export const rooms: Room[] = [signin, vehicles];
+export const rooms: Room[] = [signin, vehicles, home, catalogue, product, cart, checkout, addresses];

@@ -82,7 +82,7 @@ export const test = base.extend<{ app: App; sandbox: Sandbox }, Worker>({
       const server = await preview({
         configFile: false,
         logLevel: 'warn',
-        build: { outDir: 'dist-sandbox' },
+        build: { outDir: process.env.APP_BUILD ?? 'dist-sandbox' },
         preview: { port: 5400 + workerIndex },
         plugins: [
           {

@@ -1,4 +1,20 @@
+import { routes as addresses } from '~/buyer/addresses/routes';
+import { routes as cart } from '~/buyer/cart/routes';
+import { routes as catalogue } from '~/buyer/catalogue/routes';
+import { routes as checkout } from '~/buyer/checkout/routes';
+import { routes as home } from '~/buyer/home/routes';
+import { routes as product } from '~/buyer/product/routes';
+import { routes as vehicles } from '~/buyer/vehicles/routes';
 import type { Routes } from '~/core/screen/routes';
 import { routes as signin } from '~/signin/routes';
 
-export const routes: Routes = { ...signin };
+export const routes: Routes = {
+  ...signin,
+  ...vehicles,
+  ...home,
+  ...catalogue,
+  ...product,
+  ...cart,
+  ...checkout,
+  ...addresses,
+};

@@ -1,4 +1,4 @@
-import { IonIcon, IonSelect, IonSelectOption } from '@ionic/react';
+import { IonIcon } from '@ionic/react';
 import {
   bicycleOutline,
   carSportOutline,
@@ -72,21 +72,15 @@ function StartPage({ chosen, tiles }: { chosen: 'vn' | 'en'; tiles: Tile[] }) {
     <Screen className="start">
       <div className="start-language">
         {/* Its value is the screen's own language, so a kept screen never shows the choice that led away from it. */}
-        <IonSelect
+        <select
           aria-label="Chọn ngôn ngữ"
-          interface="popover"
-          toggleIcon={chevronDown}
-          placeholder="Chọn ngôn ngữ"
           value={chosen}
-          onIonChange={({ target, detail }) => {
-            if (detail.value === chosen) return;
-            target.value = chosen;
-            open(detail.value === 'vn' ? '/selectrolestart5vi' : '/selectrolestart5eng');
-          }}
+          onChange={({ target }) => open(target.value === 'vn' ? '/selectrolestart5vi' : '/selectrolestart5eng')}
         >
-          <IonSelectOption value="vn">Tiếng Việt</IonSelectOption>
-          <IonSelectOption value="en">English</IonSelectOption>
-        </IonSelect>
+          <option value="vn">Tiếng Việt</option>
+          <option value="en">English</option>
+        </select>
+        <IonIcon icon={chevronDown} aria-hidden="true" />
         <IonIcon icon={language} color="primary" aria-hidden="true" />
       </div>
       <header className="start-head">

@@ -1,0 +1,3 @@
+import type { Room } from '../protocol';
+
+export const catalogue: Room = {};

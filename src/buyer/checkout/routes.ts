@@ -1,0 +1,3 @@
+import type { Routes } from '~/core/screen/routes';
+
+export const routes: Routes = {};

@@ -1,0 +1,21 @@
+import { carSportOutline, gridOutline, notificationsOutline, personOutline, receiptOutline } from 'ionicons/icons';
+import { RoleTabBar } from '~/core/widgets/RoleTabBar';
+
+interface Props {
+  here: string;
+  /** Unread notices. */
+  notices: number;
+}
+
+export const BuyerTabBar = ({ here, notices }: Props) => (
+  <RoleTabBar
+    here={here}
+    tabs={[
+      { label: 'Danh mục', icon: gridOutline, path: '/tab2' },
+      { label: 'Đơn hàng', icon: receiptOutline, path: '/tab41' },
+      { label: 'Thông báo', icon: notificationsOutline, path: '/tab31', badge: notices },
+      { label: 'Tôi', icon: personOutline, path: '/tab5' },
+    ]}
+    centre={{ label: 'Trang chủ', icon: carSportOutline, path: '/vehicleservice' }}
+  />
+);

@@ -1,0 +1,55 @@
+import { IonIcon } from '@ionic/react';
+import { open } from '../screen/navigation';
+import './widgets.css';
+
+export interface RoleTab {
+  label: string;
+  icon: string;
+  path: string;
+  /** A count over the icon; 0 is shown too. */
+  badge?: number;
+}
+
+interface Props {
+  /** Two at each side of the raised button. */
+  tabs: [RoleTab, RoleTab, RoleTab, RoleTab];
+  centre: Omit<RoleTab, 'badge'>;
+  /** The path of the screen that draws the bar. Tapping its own tab changes nothing. */
+  here: string;
+}
+
+/** The bar with which a role moves between its main screens; for a screen's footer. */
+export function RoleTabBar({ tabs, centre, here }: Props) {
+  const go = (path: string) => path !== here && open(path);
+  const tab = ({ label, icon, path, badge }: RoleTab) => (
+    <button
+      key={path}
+      type="button"
+      className="plain tab"
+      aria-current={path === here ? 'page' : undefined}
+      onClick={() => go(path)}
+    >
+      <span className="tab-icon">
+        <IonIcon icon={icon} aria-hidden="true" />
+        {badge !== undefined && <span className="tab-badge">{badge}</span>}
+      </span>
+      {label}
+    </button>
+  );
+  return (
+    <nav className="tab-bar">
+      {tabs.slice(0, 2).map(tab)}
+      <div className="tab-bar-middle">
+        <button
+          type="button"
+          className="plain tab-bar-centre"
+          aria-label={centre.label}
+          onClick={() => go(centre.path)}
+        >
+          <IonIcon icon={centre.icon} aria-hidden="true" />
+        </button>
+      </div>
+      {tabs.slice(2).map(tab)}
+    </nav>
+  );
+}

@@ -1,0 +1,97 @@
+import { IonIcon } from '@ionic/react';
+import { star as starIcon } from 'ionicons/icons';
+import { memo, type ReactNode } from 'react';
+import { uploaded } from '~/core/backend/pictures';
+import { equals } from '~/core/backend/reply';
+import { discounted, formatPrice, shortCount, wholeNumber } from '~/core/format/numbers';
+import { StockOutBadge } from '~/core/widgets/badges';
+import { Picture } from '~/core/widgets/Picture';
+import type { ProductCard, ServiceCard } from './records';
+import './items.css';
+
+interface ProductTileProps {
+  item: ProductCard;
+  /** Keep it the same from one drawing to the next: a new page then leaves the earlier tiles alone. */
+  onOpen: (item: ProductCard) => void;
+  /** The homes tell what is sold out. */
+  stock?: boolean;
+  /** Some lists write a reduced price without the blank before "đ". */
+  reducedUnit?: ' đ' | 'đ';
+}
+
+/** A part, three to a row. */
+export const ProductTile = memo(({ item, onOpen, stock = false, reducedUnit = ' đ' }: ProductTileProps) => (
+  <Tile
+    onOpen={() => onOpen(item)}
+    picture={item.imageCourse}
+    over={stock && !equals(item.role, 0) && <StockOutBadge />}
+    name={item.title}
+    price={
+      wholeNumber(item.discount) > 0
+        ? formatPrice(discounted(item.price, item.discount)) + reducedUnit
+        : `${formatPrice(item.price)} đ`
+    }
+    count={`Đã bán ${shortCount(item.daban)}`}
+    star={item.star}
+    kilomet={item.kilomet}
+  />
+));
+
+interface ServiceTileProps {
+  item: ServiceCard;
+  onOpen: (item: ServiceCard) => void;
+  /** The homes shorten the count and write a missing rating as 0; lists show both as they come. */
+  home?: boolean;
+  /** One to a row, with the picture at the left and without the provider. */
+  wide?: boolean;
+}
+
+/** A service, three to a row or one. */
+export const ServiceTile = memo(({ item, onOpen, home = false, wide = false }: ServiceTileProps) => (
+  <Tile
+    onOpen={() => onOpen(item)}
+    picture={item.image}
+    name={item.name}
+    provider={wide ? undefined : item.tennhacungcap}
+    price={`${formatPrice(item.price)} đ`}
+    count={`Đã dùng ${home ? shortCount(item.dadung) : (item.dadung ?? '')}`}
+    star={home ? item.star || 0 : item.star}
+    kilomet={item.kilomet}
+    wide={wide}
+  />
+));
+
+interface TileProps {
+  onOpen: () => void;
+  picture: string;
+  over?: ReactNode;
+  name: string;
+  provider?: string;
+  price: string;
+  count: string;
+  star?: number | string;
+  kilomet?: string;
+  wide?: boolean;
+}
+
+const Tile = ({ onOpen, picture, over, name, provider, price, count, star, kilomet, wide }: TileProps) => (
+  <button type="button" className={`plain tile ${wide ? 'tile-wide' : ''}`} onClick={onOpen}>
+    <span className="tile-picture">
+      <Picture src={uploaded(picture)} />
+      {over}
+    </span>
+    <span className="tile-text">
+      <span className="two-lines tile-name">{name}</span>
+      {provider !== undefined && <span className="muted tile-provider">{provider}</span>}
+      <span className="price">{price}</span>
+      <span className="muted tile-facts">
+        <span>{count}</span>
+        <span className="tile-star">
+          <IonIcon icon={starIcon} color="warning" aria-label="Đánh giá" />
+          {star}
+        </span>
+      </span>
+      <span className="muted">{kilomet}</span>
+    </span>
+  </button>
+);

@@ -1,0 +1,52 @@
+import { post, requestUrl } from '~/core/backend/client';
+import { accepted, dataOf, equals } from '~/core/backend/reply';
+
+/** A shop's voucher as a buyer sees it. Numbers may arrive as text. */
+export interface ShopVoucher {
+  id: number | string;
+  voucher_name: string;
+  description: string;
+  time_end: string;
+  /** The shop. */
+  khomay_id: number | string;
+  /** The least order that it is good for. */
+  gia_tri_don_hang: number | string;
+  /** 1 an amount, 2 a percentage; 3 and 4 the same given back in coins. */
+  voucher_discount_type_id: number | string;
+  muc_gia_km: number | string;
+  ma_giam_gia: string;
+  diem_tich_luy: number | string;
+  voucher_type_id: number | string;
+  /** Codes left. */
+  ma_kha_dung: number | string;
+  /** Set when this buyer has saved it. */
+  nguoilienhe_id?: number | string | null;
+}
+
+export const loadShopVouchers = async (shop: number | string, nguoilienhe: string | null): Promise<ShopVoucher[]> =>
+  dataOf(await requestUrl<ShopVoucher[]>('VoucherByShop.php', 'post', { status: 2, khomay_id: shop, nguoilienhe }));
+
+export async function saveVoucher(voucher_id: number | string, nguoilienhe: string): Promise<void> {
+  accepted(await post({ func: 'ivoucherCustomer', voucher_id, nguoilienhe }));
+}
+
+export const reaches = (subtotal: number, voucher: Pick<ShopVoucher, 'gia_tri_don_hang'>): boolean =>
+  Number(voucher.gia_tri_don_hang) <= subtotal;
+
+type Terms = Pick<ShopVoucher, 'voucher_discount_type_id' | 'muc_gia_km' | 'gia_tri_don_hang'>;
+
+/** What a voucher takes off its shop's subtotal: never more than that, and nothing below its least order. */
+export function voucherDiscount(subtotal: number, voucher: Terms | undefined): number {
+  if (!voucher || !reaches(subtotal, voucher)) return 0;
+  const value = Number(voucher.muc_gia_km);
+  if (equals(voucher.voucher_discount_type_id, 1)) return Math.min(value, subtotal);
+  if (equals(voucher.voucher_discount_type_id, 2)) return Math.min((subtotal * value) / 100, subtotal);
+  return 0;
+}
+
+/** The few words that stand for a voucher beside its shop. */
+export function voucherTag({ voucher_discount_type_id, muc_gia_km }: Terms): string {
+  const thousands = `${Number(muc_gia_km) / 1000}K`;
+  const tags = [`-${thousands}`, `Giảm đến ${muc_gia_km}%`, `Hoàn ${thousands} xu`, `Hoàn ${muc_gia_km}% xu`];
+  return tags[Number(voucher_discount_type_id) - 1] ?? '';
+}
