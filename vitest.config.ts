@@ -3,5 +3,5 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   resolve: { tsconfigPaths: true },
   define: { __SANDBOX__: 'false' },
-  test: { include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'] },
+  test: { include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts'] },
 });

@@ -17,3 +17,25 @@ export async function readPosition(): Promise<Position> {
     throw error;
   }
 }
+
+const NEEDED = 'Hệ thống cần bạn cho phép dịch vụ định vị để cấp quyền xác định vị trí.';
+
+/** For what can't do without the position: asks for the permission until the user gives it. */
+export async function checkGPSPermission(): Promise<void> {
+  for (;;) {
+    try {
+      let allowed = await Geolocation.checkPermissions();
+      if (allowed.coarseLocation !== 'granted') {
+        if (allowed.location === 'granted') return;
+        allowed = await Geolocation.requestPermissions({ permissions: ['coarseLocation'] });
+      }
+      if (allowed.coarseLocation === 'granted') {
+        const found = await Geolocation.getCurrentPosition({ enableHighAccuracy: true }).catch(() => undefined);
+        if (found) return;
+      }
+    } catch (error) {
+      return window.alert(String(error));
+    }
+    window.alert(NEEDED);
+  }
+}

@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest';
+import { formatPhoneNumber, nationalDigits, validateEmail } from './contacts';
+import { formatDate, GetPlusDay } from './dates';
+import { discounted, distance, formatPrice, nFormatter, typedNumber } from './numbers';
+
+test.each([
+  [undefined, ''],
+  [0, '0'],
+  [999, '999'],
+  [-1000, '-1.000'],
+  [1000000000, '1.000.000.000'],
+  ['1250000', '1.250.000'],
+  [discounted(45990, 13), '40.011'],
+  ['1000.25', '1.000.25'],
+])('money %s reads %s', (value, text) => expect(formatPrice(value)).toBe(text));
+
+test.each([
+  [0.5, '0'],
+  [Number.NaN, '0'],
+  [999, '999'],
+  [1000, '1k'],
+  [1150, '1.1k'],
+  [1250, '1.3k'],
+  [999_999, '1000k'],
+  [2_500_000, '2.5M'],
+])('a count of %s reads %s', (count, text) => expect(nFormatter(count, 1)).toBe(text));
+
+test.each([
+  ['150.000', 150000],
+  ['1.500.000', 1500000],
+  ['12', 12],
+  ['1.5', undefined],
+  ['-3', undefined],
+  ['', undefined],
+])('typed "%s" is %s', (text, value) => expect(typedNumber(text)).toBe(value));
+
+test.each([
+  ['0901234567', '901234567'],
+  ['901234567', '901234567'],
+  ['84901234567', undefined],
+  ['09012345', undefined],
+  ['', undefined],
+])('the phone %s has the digits %s', (typed, digits) => expect(nationalDigits(typed)).toBe(digits));
+
+test('phones are shown in groups only when they are whole', () => {
+  expect(formatPhoneNumber('0901 234 567')).toBe('0901 234 567');
+  expect(formatPhoneNumber(901234567)).toBeUndefined();
+});
+
+test.each([
+  ['lan.anh@gmail.com', true],
+  ['"lan anh"@[10.0.0.1]', true],
+  ['lan..anh@gmail.com', false],
+  ['lan@gmail', false],
+  ['lan@gmail.c0m', false],
+  ['ánh@gmail.com', true],
+  ['lan@gmáil.com', false],
+])('%s is an e-mail address: %s', (text, valid) => expect(validateEmail(text)).toBe(valid));
+
+test('dates roll over months and years, and what is no date gives nothing', () => {
+  expect(formatDate('2026-12-25 23:30:00')).toBe('25/12/2026');
+  expect(GetPlusDay('2028-02-28', 7)).toBe('06-03-2028');
+  expect(GetPlusDay('2026-12-25', 7)).toBe('01-01-2027');
+  expect(formatDate('sắp tới')).toBeUndefined();
+});
+
+test('distances', () => {
+  expect(distance(16.46, 107.59, '16.46', '107.59')).toBe('0.0 Km');
+  // A degree of latitude
+  expect(distance(16, 107, 17, 107)).toBe('111.2 Km');
+});
