@@ -13,7 +13,11 @@ export class RequestFailed extends Error {
 export async function fetchText(url: string, init: RequestInit = {}): Promise<string> {
   let response: Response;
   try {
-    response = await fetch(url, { ...init, headers: { Accept: 'application/json', ...init.headers } });
+    response = await fetch(url, {
+      cache: 'no-store',
+      ...init,
+      headers: { Accept: 'application/json', ...init.headers },
+    });
     if (response.ok) return await response.text();
   } catch {
     throw new RequestFailed(undefined, 'No answer');
