@@ -1,6 +1,7 @@
 import type { Position } from '../src/core/device/position';
 import { Clock } from './clock';
 import type { Brand, Hashtag, PartCategory, Product, Service, ServiceCategory } from './goods';
+import { addresses, type OwnedAddress } from './seed/addresses';
 import { garage, type OwnedVehicle } from './seed/garage';
 import { brands, hashtags, partCategories, serviceCategories } from './seed/goods';
 import { buyers, providers, shippers } from './seed/people';
@@ -117,6 +118,7 @@ export class Market {
   /** The buyers' own vehicles, and what each buyer needs. */
   readonly garage: OwnedVehicle[] = garage();
   readonly needs = new Map<string, { id: number | string; name: string }[]>();
+  readonly addresses: OwnedAddress[] = addresses();
 
   /** What the push service was given to send. */
   readonly pushes: { to: string; title: string; body: string }[] = [];
