@@ -1,0 +1,30 @@
+import { uploaded } from '~/core/backend/pictures';
+import { Picture } from '~/core/widgets/Picture';
+import { defaultCategoryImage } from '~/core/widgets/pictures';
+import './items.css';
+
+export interface CategoryTile {
+  id: number | string;
+  name: string;
+  /** Its stored path; without one, the picture that such categories share. */
+  picture?: string;
+}
+
+interface Props {
+  categories: CategoryTile[];
+  onOpen: (id: CategoryTile['id']) => void;
+}
+
+/** Categories of parts or services, four to a row. */
+export const CategoryGrid = ({ categories, onOpen }: Props) => (
+  <div className="categories">
+    {categories.map(({ id, name, picture }) => (
+      <button key={id} type="button" className="plain category" onClick={() => onOpen(id)}>
+        <span className="category-picture">
+          <Picture src={uploaded(picture)} fallback={defaultCategoryImage} />
+        </span>
+        <span className="two-lines">{name}</span>
+      </button>
+    ))}
+  </div>
+);
