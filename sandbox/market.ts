@@ -1,7 +1,9 @@
 import type { Position } from '../src/core/device/position';
+import type { CartRow } from './cart';
 import { Clock } from './clock';
 import type { Brand, Hashtag, PartCategory, Product, Service, ServiceCategory } from './goods';
 import { addresses, type OwnedAddress } from './seed/addresses';
+import { cart } from './seed/cart';
 import { garage, type OwnedVehicle } from './seed/garage';
 import { brands, hashtags, partCategories, serviceCategories } from './seed/goods';
 import { buyers, providers, shippers } from './seed/people';
@@ -119,6 +121,8 @@ export class Market {
   readonly garage: OwnedVehicle[] = garage();
   readonly needs = new Map<string, { id: number | string; name: string }[]>();
   readonly addresses: OwnedAddress[] = addresses();
+  /** Every buyer's cart, oldest line first. */
+  cart: CartRow[] = cart(this.clock);
 
   /** What the push service was given to send. */
   readonly pushes: { to: string; title: string; body: string }[] = [];

@@ -1,0 +1,105 @@
+import { format, parse } from 'date-fns';
+import type { CartGroup, CartLine } from '../src/buyer/cart/records';
+import { discounted } from '../src/core/format/numbers';
+import { hasLapsed, timings } from './calendars';
+import { asSent } from './goods';
+import type { Market } from './market';
+
+/** A product in a buyer's cart. `variant` and `addOn` are ids, 0 for none. */
+export interface ProductRow {
+  id: number;
+  buyer: number;
+  product: number;
+  variant: number;
+  addOn: number;
+  quantity: number;
+}
+
+/** A repair service in a buyer's cart. `day` and `slot` are those of the worker's calendar, 0 until they are chosen. */
+export interface ServiceRow {
+  id: number;
+  buyer: number;
+  service: number;
+  worker: number;
+  day: number;
+  slot: number;
+}
+
+export type CartRow = ProductRow | ServiceRow;
+
+export const linesOf = ({ cart }: Market, buyer: number | string | undefined): CartRow[] =>
+  cart.filter((row) => row.buyer === Number(buyer));
+
+/** In the order of the ids; those that are no longer in any cart are left out. */
+export const linesById = ({ cart }: Market, ids: (number | string)[]): CartRow[] =>
+  ids.flatMap((id) => cart.find((row) => row.id === Number(id)) ?? []);
+
+export function takeOut(market: Market, rows: CartRow[]): void {
+  market.cart = market.cart.filter((row) => !rows.includes(row));
+}
+
+export const productOf = ({ products }: Market, { product }: ProductRow) => products.find(({ id }) => id === product);
+
+/** How many there are of what a line holds. */
+export function stockOf(market: Market, row: ProductRow): number {
+  const product = productOf(market, row);
+  if (product?.role !== 0) return 0;
+  return row.variant ? (product.Capacity.find(({ id }) => id === row.variant)?.soluong ?? 0) : product.amount;
+}
+
+function productLine(market: Market, row: ProductRow): CartLine | undefined {
+  const product = productOf(market, row);
+  if (!product) return undefined;
+  const variant = product.Capacity.find(({ id }) => id === row.variant);
+  const addOn = product.services_other.find(({ id }) => id === row.addOn);
+  const giagoc = variant?.price ?? product.price;
+  const soluongcon = stockOf(market, row);
+  return asSent({
+    ...{ id: row.id, is_product: 1, service_id: product.id, title: product.title, imageCourse: product.imageCourse },
+    ...{ giagoc, discount: product.discount, thanhtien: Math.round(discounted(giagoc, product.discount)) },
+    ...{ soluong: row.quantity, soluongcon, role: product.role || (soluongcon > 0 ? 0 : 1) },
+    ...{ service_capacity_id: variant?.id ?? 0, product_code: variant?.product_code ?? '' },
+    ...{ services_other_id: addOn?.id ?? 0, services_other_name: addOn?.services_name ?? '' },
+    price_services_other: addOn?.price ?? 0,
+  });
+}
+
+function serviceLine(market: Market, row: ServiceRow): CartLine | undefined {
+  const service = market.services.find(({ id }) => id === row.service);
+  if (!service) return undefined;
+  const timing = timings.find(({ id }) => id === row.slot);
+  const delivery_time = row.day && timing ? `${timing.giobatdau} - ${timing.gioketthuc}` : '';
+  const date = delivery_time && format(parse(String(row.day), 'yyyyMMdd', new Date()), 'dd/MM/yyyy');
+  return asSent({
+    ...{ id: row.id, is_product: 0, thanhtien: 0, soluong: 1, image: service.image },
+    ...{ services_other_id: service.id, services_other_name: service.name, price_services_other: service.price },
+    // What was never chosen is told in either way.
+    ...{ calendar_id: row.day || '', timing_id: row.slot || 'null' },
+    ...{ delivery_time, delivery_name: delivery_time && `${delivery_time}, ${date}` },
+    hethan: delivery_time && hasLapsed(market, row.worker, row.day, row.slot) ? 1 : 0,
+  });
+}
+
+/** What a line costs in đồng: its add-on once, whatever the quantity. */
+export const amountOf = ({ thanhtien, soluong, price_services_other }: CartLine): number =>
+  Number(thanhtien) * Number(soluong) + Number(price_services_other);
+
+/** The lines by who sells or performs them, as every cart and checkout shows them. */
+export function cartGroups(market: Market, rows: CartRow[]): CartGroup[] {
+  const groups = new Map<number, CartLine[]>();
+  for (const row of rows) {
+    const line = 'product' in row ? productLine(market, row) : serviceLine(market, row);
+    const provider = 'product' in row ? productOf(market, row)?.nhacungcap_id : row.worker;
+    if (line && provider) groups.set(provider, [...(groups.get(provider) ?? []), line]);
+  }
+  return market.providers
+    .filter(({ id }) => groups.has(id))
+    .map(({ id, is_product, name, address, lat, lng }) => {
+      const service = groups.get(id) ?? [];
+      const who = is_product
+        ? { nhacungcap_id: id, tennhacungcap: name, thosuachua_id: 0, thosuachua: '' }
+        : { nhacungcap_id: 0, tennhacungcap: '', thosuachua_id: id, thosuachua: name };
+      const tongtien = service.reduce((sum, line) => sum + amountOf(line), 0);
+      return { ...asSent({ id, is_product, ...who, tongtien, lat, lng }), diachi: address, service };
+    });
+}

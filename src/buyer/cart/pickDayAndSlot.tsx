@@ -1,0 +1,174 @@
+import { IonButton, IonPicker, IonPickerColumn, IonPickerColumnOption } from '@ionic/react';
+import { format } from 'date-fns';
+import { useRef, useState } from 'react';
+import { equals } from '~/core/backend/reply';
+import { isShown } from '~/core/screen/frame';
+import { openSheet } from '~/core/screen/sheet';
+import type { Dialogs } from '~/core/screen/useDialogs';
+import type { Work } from '~/core/screen/useWork';
+import './picker.css';
+
+/** A day on which a shop delivers (`date_text`, "DD/MM/YYYY") or a repair worker comes (`date`). */
+export interface CalendarDay {
+  value: number | string;
+  text: string;
+  date?: string;
+  date_text?: string;
+  /** The weekday, 0 for Sunday. */
+  day_value: number | string;
+}
+
+export interface TimeSlot {
+  value: number | string;
+  text: string;
+  /** Of a repair worker: when the slot ends, "HH:mm". */
+  gioketthuc?: string;
+}
+
+/** Both reject when the backend refuses or doesn't answer. */
+export interface Calendar {
+  days(): Promise<CalendarDay[]>;
+  slots(day: CalendarDay['value']): Promise<TimeSlot[]>;
+}
+
+export interface Choice {
+  day: CalendarDay;
+  slot: TimeSlot;
+}
+
+export interface PickOptions {
+  calendar: Calendar;
+  /** What was chosen before. An empty text and "null" count as none. */
+  chosen?: { day?: number | string | null; slot?: number | string | null };
+  /** The day shown first when the chosen one isn't there. */
+  otherwiseDay: 'today' | 'from today' | 'first';
+  /** Whether a slot may be the one shown first. `now` is "HH:mm", as are the slots' times. */
+  opens: (slot: TimeSlot, now: string) => boolean;
+  /** Whether a slot of today is over. Choosing it then says so and chooses nothing. */
+  refuses?: (slot: TimeSlot, now: string) => boolean;
+}
+
+const TODAY = 'Hôm nay';
+const timeNow = () => format(new Date(), 'HH:mm');
+
+/**
+ * Lets the user turn two wheels, the days and the day's time slots. Resolves with the choice; with undefined when there
+ * was none, or no calendar to choose from.
+ */
+export async function pickDayAndSlot(options: PickOptions, work: Work, dialogs: Dialogs): Promise<Choice | undefined> {
+  const { calendar, refuses } = options;
+  const screen = window.location.pathname;
+  const first = await work.run(() => firstShown(options).catch(() => undefined));
+  if (!first || !isShown(screen)) return undefined;
+
+  const choice = await openSheet<Choice>({ label: 'Chọn thời gian', swipe: false }, (close) => (
+    <Wheels {...first} calendar={calendar} close={close} />
+  ));
+  const now = timeNow();
+  if (choice && choice.day.text === TODAY && refuses?.(choice.slot, now)) {
+    await dialogs.message(`Vui lòng chọn thời gian giao hàng sau ${now}`, 'Thông Báo');
+    return undefined;
+  }
+  return choice;
+}
+
+interface Shown {
+  day: CalendarDay;
+  slots: TimeSlot[];
+  slot: TimeSlot | undefined;
+}
+
+async function firstShown({ calendar, chosen = {}, otherwiseDay, opens }: PickOptions) {
+  const days = withToday(await calendar.days(), new Date());
+  const weekday = new Date().getDay();
+  const otherwise = {
+    today: () => days.find(({ text }) => text === TODAY),
+    'from today': () => days.find(({ day_value }) => Number(day_value) >= weekday),
+    first: () => undefined,
+  }[otherwiseDay];
+  const day = days.find(({ value }) => equals(value, chosen.day ?? '')) ?? otherwise() ?? days[0];
+  if (!day) return undefined;
+  const slots = await calendar.slots(day.value);
+  const now = timeNow();
+  const slot =
+    slots.find(({ value }) => equals(value, chosen.slot ?? '')) ?? slots.find((slot) => opens(slot, now)) ?? slots[0];
+  return { days, day, slots, slot };
+}
+
+/** A calendar may reach into the next week, so a weekday alone doesn't make a day today. */
+function withToday(days: CalendarDay[], now: Date): CalendarDay[] {
+  const date = format(now, 'dd/MM/yyyy');
+  const today = days.find(
+    ({ day_value, date_text }) => equals(day_value, now.getDay()) && (!date_text || date_text === date),
+  );
+  return days.map((day) => (day === today ? { ...day, text: TODAY } : day));
+}
+
+interface WheelsProps extends Shown {
+  days: CalendarDay[];
+  calendar: Calendar;
+  close: (choice?: Choice) => void;
+}
+
+function Wheels({ days, calendar, close, ...first }: WheelsProps) {
+  const [shown, setShown] = useState<Shown>(first);
+  // Where the wheel stands: another day than the shown one until that day's slots are here.
+  const [turnedTo, setTurnedTo] = useState(first.day);
+  const newest = useRef(first.day);
+  const { day, slots, slot } = shown;
+
+  const turnTo = async (to: CalendarDay) => {
+    newest.current = to;
+    setTurnedTo(to);
+    if (to === day) return;
+    try {
+      const slots = await calendar.slots(to.value);
+      if (newest.current === to) setShown({ day: to, slots, slot: slots[0] });
+    } catch {
+      // Back to the day whose slots are in view.
+      if (newest.current === to) setTurnedTo(day);
+    }
+  };
+
+  return (
+    <>
+      <div className="picker-buttons">
+        <IonButton fill="clear" color="medium" onClick={() => close()}>
+          Đóng
+        </IonButton>
+        <IonButton fill="clear" disabled={turnedTo !== day} onClick={() => close(slot && { day, slot })}>
+          Chọn
+        </IonButton>
+      </div>
+      <IonPicker>
+        <IonPickerColumn
+          aria-label="Ngày"
+          value={turnedTo.value}
+          onIonChange={({ detail }) => {
+            const to = days.find(({ value }) => value === detail.value);
+            if (to) void turnTo(to);
+          }}
+        >
+          {days.map(({ value, text }) => (
+            <IonPickerColumnOption key={value} value={value}>
+              {text}
+            </IonPickerColumnOption>
+          ))}
+        </IonPickerColumn>
+        <IonPickerColumn
+          aria-label="Giờ"
+          value={slot?.value}
+          onIonChange={({ detail }) =>
+            setShown((shown) => ({ ...shown, slot: shown.slots.find(({ value }) => value === detail.value) }))
+          }
+        >
+          {slots.map(({ value, text }) => (
+            <IonPickerColumnOption key={value} value={value}>
+              {text}
+            </IonPickerColumnOption>
+          ))}
+        </IonPickerColumn>
+      </IonPicker>
+    </>
+  );
+}

@@ -1,0 +1,62 @@
+import { modalController } from '@ionic/core/components';
+import { defineCustomElement as defineModal } from '@ionic/core/components/ion-modal.js';
+import { IonButton, IonIcon } from '@ionic/react';
+import { close as closeIcon } from 'ionicons/icons';
+import type { ReactNode } from 'react';
+import { createRoot } from 'react-dom/client';
+import './sheet.css';
+
+defineModal();
+
+interface SheetOptions {
+  /** What a screen reader calls it. */
+  label: string;
+  /** Whether a downward swipe closes it. Not for a sheet whose content is itself moved up and down. */
+  swipe?: boolean;
+}
+
+/**
+ * Lays a sheet over the lower part of the screen, as a call: it resolves with what the sheet was closed with, and with
+ * undefined when the user closed it beside, by a swipe or with the phone's back button.
+ */
+export async function openSheet<T>(
+  { label, swipe = true }: SheetOptions,
+  draw: (close: (value?: T) => void) => ReactNode,
+): Promise<T | undefined> {
+  const holder = document.createElement('div');
+  const root = createRoot(holder);
+  const modal = await modalController.create({
+    component: holder,
+    cssClass: 'sheet',
+    htmlAttributes: { 'aria-label': label },
+    ...(swipe && { breakpoints: [0, 1], initialBreakpoint: 1, handle: false }),
+  });
+  root.render(draw((value) => void modal.dismiss(value, 'chosen')));
+  await modal.present();
+  const { data, role } = await modal.onDidDismiss<T>();
+  root.unmount();
+  return role === 'chosen' ? data : undefined;
+}
+
+interface SheetProps {
+  title: string;
+  close: () => void;
+  /** What stays in view below a long list: usually one button. */
+  footer?: ReactNode;
+  children: ReactNode;
+}
+
+/** A sheet's usual content: a title with a close control, what there is to choose from, and the button. */
+export const Sheet = ({ title, close, footer, children }: SheetProps) => (
+  <>
+    <div className="sheet-head">
+      <h2>{title}</h2>
+      <IonButton fill="clear" color="medium" aria-label="Đóng" onClick={() => close()}>
+        <IonIcon slot="icon-only" icon={closeIcon} />
+      </IonButton>
+    </div>
+    {/* The kit looks for this class to tell a scroll from a swipe. */}
+    <div className="sheet-body ion-content-scroll-host">{children}</div>
+    {footer && <div className="actions">{footer}</div>}
+  </>
+);
