@@ -11,9 +11,9 @@ import {
   useIonViewWillEnter,
 } from '@ionic/react';
 import { arrowBack } from 'ionicons/icons';
-import { type ReactNode, useSyncExternalStore } from 'react';
+import type { ReactNode } from 'react';
 import { hideTabBar, showTabBar } from '../widgets/tabBar';
-import { Cover } from './Cover';
+import { WorkCover } from './Cover';
 import { useFrame, useShown } from './frame';
 import { open } from './navigation';
 
@@ -67,17 +67,4 @@ export function BackButton({ to }: { to: string | (() => void) }) {
       </IonButton>
     </IonButtons>
   );
-}
-
-/** Drawn from the running work alone, so it can't stay behind. */
-function WorkCover() {
-  const frame = useFrame();
-  const covered = useSyncExternalStore(
-    (listener) => {
-      frame.listeners.add(listener);
-      return () => frame.listeners.delete(listener);
-    },
-    () => frame.covering > 0,
-  );
-  return covered ? <Cover /> : null;
 }

@@ -19,8 +19,9 @@ export interface Frame {
   listeners: Set<() => void>;
 }
 
+const newFrame = (route: string): Frame => ({ route, covering: 0, listeners: new Set() });
 const nowhere: Visit = { entry: 0, query: {}, state: {}, name: '' };
-const FrameContext = createContext<Frame>({ route: '', covering: 0, listeners: new Set() });
+const FrameContext = createContext(newFrame(''));
 const VisitContext = createContext(nowhere);
 const ShownContext = createContext(false);
 
@@ -54,7 +55,7 @@ interface FrameProps {
  */
 export function ScreenFrame({ route, answers = (path) => samePath(path, route), children }: FrameProps) {
   const location = useLocation();
-  const [frame] = useState<Frame>(() => ({ route, covering: 0, listeners: new Set() }));
+  const [frame] = useState(() => newFrame(route));
   const [seen, setSeen] = useState<Seen>(() => ({ location, visit: visitAt(location, route) }));
   let { visit } = seen;
   if (seen.location !== location) {
@@ -68,6 +69,12 @@ export function ScreenFrame({ route, answers = (path) => samePath(path, route), 
       </VisitContext>
     </FrameContext>
   );
+}
+
+/** Stands around what lies over the screen in front, outside of its tree: work covers it, dialogs go with the screen. */
+export function OverlayFrame({ children }: { children: ReactNode }) {
+  const [frame] = useState(() => newFrame(window.location.pathname));
+  return <FrameContext value={frame}>{children}</FrameContext>;
 }
 
 const samePath = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();

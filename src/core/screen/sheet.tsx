@@ -4,12 +4,16 @@ import { IonButton, IonIcon } from '@ionic/react';
 import { close as closeIcon } from 'ionicons/icons';
 import type { ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
+import { WorkCover } from './Cover';
+import { OverlayFrame } from './frame';
 import './sheet.css';
 
 defineModal();
 
+const openSheets = new Set<string>();
+
 interface SheetOptions {
-  /** What a screen reader calls it. */
+  /** What a screen reader calls it. While it is open, another one of this name doesn't open: people tap twice. */
   label: string;
   /** Whether a downward swipe closes it. Not for a sheet whose content is itself moved up and down. */
   swipe?: boolean;
@@ -23,6 +27,8 @@ export async function openSheet<T>(
   { label, swipe = true }: SheetOptions,
   draw: (close: (value?: T) => void) => ReactNode,
 ): Promise<T | undefined> {
+  if (openSheets.has(label)) return undefined;
+  openSheets.add(label);
   const holder = document.createElement('div');
   const root = createRoot(holder);
   const modal = await modalController.create({
@@ -31,10 +37,21 @@ export async function openSheet<T>(
     htmlAttributes: { 'aria-label': label },
     ...(swipe && { breakpoints: [0, 1], initialBreakpoint: 1, handle: false }),
   });
-  root.render(draw((value) => void modal.dismiss(value, 'chosen')));
+  root.render(
+    <OverlayFrame>
+      {draw((value) => void modal.dismiss(value, 'chosen'))}
+      <WorkCover />
+    </OverlayFrame>,
+  );
   await modal.present();
+  // It goes with its screen, however that is left.
+  const left = new AbortController();
+  const screen = document.querySelector('[data-shown]');
+  screen?.addEventListener('ionViewWillLeave', () => void modal.dismiss(), { signal: left.signal });
   const { data, role } = await modal.onDidDismiss<T>();
+  left.abort();
   root.unmount();
+  openSheets.delete(label);
   return role === 'chosen' ? data : undefined;
 }
 
