@@ -10,6 +10,7 @@ import { buyers, providers, shippers } from './seed/people';
 import { products } from './seed/products';
 import { reviews } from './seed/reviews';
 import { services } from './seed/services';
+import { type UsedGood, used } from './seed/used';
 import { vehicleNodes } from './seed/vehicles';
 import { vouchers } from './seed/vouchers';
 import type { VehicleNode } from './vehicles';
@@ -119,6 +120,7 @@ export class Market {
 
   /** The buyers' own vehicles, and what each buyer needs. */
   readonly garage: OwnedVehicle[] = garage();
+  readonly used: UsedGood[] = used(this.garage, [...this.products, ...this.services]);
   readonly needs = new Map<string, { id: number | string; name: string }[]>();
   readonly addresses: OwnedAddress[] = addresses();
   /** Every buyer's cart, oldest line first. */
