@@ -1,3 +1,143 @@
-import type { Room } from '../protocol';
+import { daysOf, slotsOf } from '../calendars';
+import { type CartRow, cartGroups, linesById, linesOf, type ProductRow, productOf, stockOf, takeOut } from '../cart';
+import type { Market } from '../market';
+import { done, type Handler, listOf, type Room, refused } from '../protocol';
 
-export const cart: Room = {};
+const isProductRow = (row: CartRow | undefined): row is ProductRow => row !== undefined && 'product' in row;
+
+const rowOf = (market: Market, id: string | undefined) => linesById(market, [id ?? ''])[0];
+
+const productRowOf = (market: Market, id: string | undefined) => {
+  const row = rowOf(market, id);
+  return isProductRow(row) ? row : undefined;
+};
+
+const sameGoods = (row: ProductRow) => (other: CartRow) =>
+  isProductRow(other) &&
+  other.id !== row.id &&
+  other.buyer === row.buyer &&
+  other.product === row.product &&
+  other.variant === row.variant &&
+  other.addOn === row.addOn;
+
+/** Puts a line into the one that holds the same, if there is one; that one is then what is left of it. */
+function merged(market: Market, row: CartRow): ProductRow | undefined {
+  const twin = isProductRow(row) ? market.cart.filter(isProductRow).find(sameGoods(row)) : undefined;
+  if (!twin || !isProductRow(row)) return undefined;
+  twin.quantity = Math.max(1, Math.min(twin.quantity + row.quantity, stockOf(market, twin)));
+  takeOut(market, [row]);
+  return twin;
+}
+
+/** Status 1 tells that the line fell into another one, 2 that it was changed in place; `data` is what is there now. */
+function change(market: Market, id: string | undefined, to: Partial<ProductRow>): object {
+  const row = productRowOf(market, id);
+  if (!row) return refused();
+  Object.assign(row, to);
+  const twin = merged(market, row);
+  const [group] = cartGroups(market, [twin ?? row]);
+  const { id: left, thanhtien: price, soluong, price_services_other } = group?.service[0] ?? {};
+  const data = { id: left, price, nhacungcap: group?.nhacungcap_id, soluong, price_services_other };
+  return { status: twin ? 1 : 2, data };
+}
+
+function add(market: Market, row: CartRow): object {
+  const twin = merged(market, row);
+  if (!twin) market.cart.push(row);
+  return done(String((twin ?? row).id));
+}
+
+const isBuyer = ({ buyers }: Market, id: string | undefined) => buyers.some((buyer) => String(buyer.id) === id);
+
+const calendar =
+  (provider: 'thosuachua' | 'nhacungcap'): Handler =>
+  (fields, market) => {
+    const who = fields[provider] ?? '';
+    if (fields.method === 'getcalendar') return done({ calendar: daysOf(market, who) });
+    if (fields.method === 'gettiming') return done({ timing: slotsOf(market, who, fields.calendar_id ?? '') });
+    return refused();
+  };
+
+export const cart: Room = {
+  scripts: {
+    'cart_info.php': ({ cart_id, nguoilienhe }, market) => {
+      if (cart_id !== undefined) return done(cartGroups(market, linesById(market, listOf(cart_id))));
+      // Only a request by line ids is told the sums and where the providers are.
+      const groups = cartGroups(market, linesOf(market, nguoilienhe));
+      return done(groups.map(({ tongtien, lat, lng, diachi, ...group }) => group));
+    },
+
+    'Add_cart.php': (fields, market) => {
+      const { service_id, nguoilienhe, nhacungcap_id, soluong, is_product } = fields;
+      if (!isBuyer(market, nguoilienhe)) return refused();
+      const owned = { id: market.nextId(), buyer: Number(nguoilienhe) };
+      // A service that is ordered again comes without a time.
+      if (is_product === '0') {
+        const service = market.services.find(({ id }) => id === Number(service_id));
+        return service
+          ? add(market, { ...owned, service: service.id, worker: Number(nhacungcap_id), day: 0, slot: 0 })
+          : refused();
+      }
+      const row: ProductRow = {
+        ...owned,
+        product: Number(service_id),
+        variant: Number(fields.CapacityId) || 0,
+        addOn: Number(fields.servicesOtherId) || 0,
+        quantity: Math.max(1, Number(soluong) || 1),
+      };
+      return productOf(market, row) ? add(market, row) : refused();
+    },
+
+    'Add_cart_dichvu.php': (fields, market) => {
+      const service = market.services.find(({ id }) => String(id) === fields.service_other_id);
+      if (!service || !isBuyer(market, fields.nguoilienhe)) return refused();
+      return add(market, {
+        ...{ id: market.nextId(), buyer: Number(fields.nguoilienhe), service: service.id },
+        ...{ worker: Number(fields.thosuachua), day: Number(fields.calendar_id), slot: Number(fields.Timing_id) },
+      });
+    },
+
+    'ChangeNumCart.php': ({ id_cart, soluong, status }, market) => {
+      const row = productRowOf(market, id_cart);
+      const value = Number(soluong);
+      const wanted = { 1: (row?.quantity ?? 0) - value, 2: (row?.quantity ?? 0) + value, 3: value }[status ?? ''];
+      if (!row || !wanted || !Number.isInteger(wanted) || wanted < 1) return refused();
+      row.quantity = wanted;
+      return done({ soluong: row.quantity });
+    },
+
+    'Del_cart_item.php': ({ id_cart }, market) => {
+      const row = rowOf(market, id_cart);
+      if (!row) return refused();
+      takeOut(market, [row]);
+      return done();
+    },
+
+    'update_Capacity.php': ({ service_capacity_id, id_cart }, market) =>
+      change(market, id_cart, { variant: Number(service_capacity_id) }),
+
+    'update_Services_other.php': ({ service_other_id, id_cart }, market) =>
+      change(market, id_cart, { addOn: Number(service_other_id) }),
+
+    'Update-calendar-cart.php': ({ cart_id, calendar_id, timing_id }, market) => {
+      const row = rowOf(market, cart_id);
+      if (!row || isProductRow(row)) return refused();
+      Object.assign(row, { day: Number(calendar_id), slot: Number(timing_id) });
+      return done();
+    },
+
+    'get-thosuachua-calendar.php': calendar('thosuachua'),
+    'get-shop-calendar.php': calendar('nhacungcap'),
+  },
+  get: {
+    gsoluongsvbyid: ({ id_cart }, market) => {
+      const row = productRowOf(market, id_cart);
+      return done(row ? [{ soluong: String(row.quantity) }] : []);
+    },
+    gservicecapacity: ({ service_item_id }, market) => done(goods(market, service_item_id)?.Capacity ?? []),
+    gServicesOtherbysiID: ({ service_item_id }, market) => done(goods(market, service_item_id)?.services_other ?? []),
+    gsoluonggiohang: ({ nguoilienhe }, market) => done([{ soluong: linesOf(market, nguoilienhe).length }]),
+  },
+};
+
+const goods = ({ products }: Market, id: string | undefined) => products.find((product) => String(product.id) === id);
