@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import type { PagedList } from '../screen/usePagedList';
 
 /** The end of a list that grows: scrolling near it brings the next page. */
-export function PagedEnd({ list }: { list: PagedList<unknown> }) {
+export function PagedEnd({ list }: { list: Pick<PagedList<unknown>, 'items' | 'more' | 'loadMore'> }) {
   const end = useRef<HTMLIonInfiniteScrollElement>(null);
   const { items, more } = list;
 
