@@ -3,6 +3,7 @@ import type { CartRow } from './cart';
 import { Clock } from './clock';
 import type { Brand, Hashtag, PartCategory, Product, Service, ServiceCategory } from './goods';
 import { addresses, type OwnedAddress } from './seed/addresses';
+import { type Favourite, favouriteProducts, type SavedVoucher, savedVouchers } from './seed/buyers';
 import { cart } from './seed/cart';
 import { garage, type OwnedVehicle } from './seed/garage';
 import { brands, hashtags, partCategories, serviceCategories } from './seed/goods';
@@ -123,6 +124,9 @@ export class Market {
   readonly used: UsedGood[] = used(this.garage, [...this.products, ...this.services]);
   readonly needs = new Map<string, { id: number | string; name: string }[]>();
   readonly addresses: OwnedAddress[] = addresses();
+  readonly savedVouchers: SavedVoucher[] = savedVouchers();
+  /** What the buyers have marked, newest first. */
+  favourites: Favourite[] = favouriteProducts();
   /** Every buyer's cart, oldest line first. */
   cart: CartRow[] = cart(this.clock);
 
