@@ -1,5 +1,13 @@
 import { describe, expect, test } from 'vitest';
-import { activateVehicle, adoptWizardVehicle, describeVehicle, isActive, type Vehicle } from './vehicles';
+import {
+  activateVehicle,
+  adoptWizardVehicle,
+  describeVehicle,
+  isActive,
+  type Vehicle,
+  vehicleName,
+  withPlate,
+} from './vehicles';
 
 const car = (year: number, role: number | string = 0): Vehicle => [
   { level: '1', service_id: '1', name: 'Ô tô', avatar: '/oto.svg', role, biensoxe: '' },
@@ -26,6 +34,13 @@ test.each([
     { vehicle_name: '', vehicle_year: '', avatar: '', role: false },
   ],
 ])('describes %s', (_, vehicle, summary) => expect(describeVehicle(vehicle)).toEqual(summary));
+
+test.each([
+  [car(2021), 'Vios 2021'],
+  [withPlate(car(2021).slice(0, 3), '75A-123.45'), 'Vios | 75A-123.45'],
+  [ship, 'Damen | 9074729'],
+  [[], ''],
+])('names the vehicle of an order (%#)', (vehicle, name) => expect(vehicleName(vehicle)).toBe(name));
 
 describe('the vehicle that the wizard hands back', () => {
   const marks = (vehicles: Vehicle[]) => vehicles.map(isActive);

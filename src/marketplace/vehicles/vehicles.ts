@@ -45,11 +45,24 @@ export const describeVehicle = (vehicle: Vehicle): VehicleSummary => ({
   role: equals(entryAt(vehicle, 1)?.role, 1),
 });
 
+/** How an order names the vehicle that it is for. */
+export function vehicleName(vehicle: Vehicle): string {
+  const { vehicle_name, vehicle_year } = describeVehicle(vehicle);
+  const plate = entryAt(vehicle, 1)?.biensoxe;
+  return [vehicle_name, vehicle_year].filter(Boolean).join(' ') + (plate ? ` | ${plate}` : '');
+}
+
+/** A vehicle as some lists take it to filter by. */
+export const filterForm = (vehicle: Vehicle) => vehicle.map(({ service_id: id, level }) => ({ id, level }));
+
 export const sameVehicle = (one: Vehicle, other: Vehicle): boolean =>
   one.length === other.length && one.every((entry, index) => equals(entry.service_id, other[index]?.service_id ?? ''));
 
-export const withRole = (vehicle: Vehicle, role: 0 | 1): Vehicle =>
-  vehicle.map((entry) => (equals(entry.level, 1) ? { ...entry, role } : entry));
+const withType = (vehicle: Vehicle, change: Partial<VehicleLevelEntry>): Vehicle =>
+  vehicle.map((entry) => (equals(entry.level, 1) ? { ...entry, ...change } : entry));
+
+export const withRole = (vehicle: Vehicle, role: 0 | 1): Vehicle => withType(vehicle, { role });
+export const withPlate = (vehicle: Vehicle, biensoxe: string): Vehicle => withType(vehicle, { biensoxe });
 
 /** The list with one vehicle active, and no other. */
 export const activateVehicle = (vehicles: Vehicle[], chosen: number): Vehicle[] =>
