@@ -34,7 +34,10 @@ function openMap(holder: HTMLElement, { centre, zoom }: { centre: Position; zoom
   const place = document.createElement('div');
   place.style.height = '100%';
   holder.append(place);
-  const map = leaflet.map(place, { attributionControl: false, trackResize: false }).setView(centre, zoom);
+  const options = { attributionControl: false, zoomControl: false, trackResize: false };
+  const map = leaflet.map(place, options).setView(centre, zoom);
+  // Where the maps service has it too; screens lay their own fields over the top.
+  leaflet.control.zoom({ position: 'bottomright' }).addTo(map);
   leaflet.tileLayer('/sandbox/tiles/{z}/{x}/{y}.svg').addTo(map);
   const markers = leaflet.layerGroup().addTo(map);
   const line = leaflet.layerGroup().addTo(map);
