@@ -13,6 +13,7 @@ import { reviews } from './seed/reviews';
 import { services } from './seed/services';
 import { type UsedGood, used } from './seed/used';
 import { vehicleNodes } from './seed/vehicles';
+import type { View } from './seed/views';
 import { vouchers } from './seed/vouchers';
 import type { VehicleNode } from './vehicles';
 
@@ -125,6 +126,7 @@ export class Market {
   readonly needs = new Map<string, { id: number | string; name: string }[]>();
   readonly addresses: OwnedAddress[] = addresses();
   readonly savedVouchers: SavedVoucher[] = savedVouchers();
+  readonly views: View[] = [];
   /** What the buyers have marked, newest first. */
   favourites: Favourite[] = favouriteProducts();
   /** Every buyer's cart, oldest line first. */

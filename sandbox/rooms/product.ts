@@ -1,3 +1,90 @@
-import type { Room } from '../protocol';
+import { format } from 'date-fns';
+import type { ProductDetail } from '../../src/buyer/product/api';
+import type { ReviewItem } from '../../src/marketplace/reviews/reviews';
+import { asSent, findGoods, forVehicle, type Product, productCard, seen } from '../goods';
+import type { Market } from '../market';
+import { done, type Fields, listOf, pageOf, type Room, refused } from '../protocol';
+import { isFavourite, toggleFavourite, vouchersFor } from '../seed/buyers';
+import { pathTo } from '../vehicles';
 
-export const product: Room = {};
+function detailOf(market: Market, product: Product, fields: Fields): ProductDetail {
+  const { nguoilienhe } = fields;
+  const { id, title, price, discount, star, daban, kilomet, role, nhacungcap_id, tennhacungcap, ...rest } = seen(
+    market,
+    product,
+    fields,
+  );
+  const { thuonghieu, origin, description, imageCourse, amount, color } = rest;
+  const shop = market.providers.find(({ id }) => id === nhacungcap_id);
+  return {
+    info: asSent({
+      ...{ id, title, price, discount, star, daban, kilomet, role, nhacungcap_id, tennhacungcap },
+      ...{ thuonghieu, origin, description, imageCourse, amount, color },
+      ...{ files: shop?.files ?? '', lat: shop?.lat ?? 0, lng: shop?.lng ?? 0 },
+      favourite: isFavourite(market, nguoilienhe, id) ? 1 : 0,
+    }),
+    Files: product.Files,
+    Category: classesOf(market, product),
+    services_other: product.services_other.map(asSent),
+    vouchers: vouchersFor(market, nhacungcap_id, nguoilienhe).map(({ voucher_name }) => ({ name: voucher_name })),
+    Capacity: product.Capacity.map(asSent),
+  };
+}
+
+/** The kinds of vehicle that a product fits, and what kind of part it is. */
+function classesOf(market: Market, { fits, category }: Product): ProductDetail['Category'] {
+  const types = new Set(fits.flatMap((node) => pathTo(market, node).slice(0, 1)));
+  const part = market.partCategories.find(({ id }) => id === category);
+  return [
+    ...[...types].map(({ id, name, level }) => ({ id, name, level })),
+    ...(part ? [{ id: part.id, name: part.name, level: 5 }] : []),
+  ];
+}
+
+function review(market: Market, { service_id, nguoilienhe, content = '', star, img }: Fields): object {
+  const product = market.products.find(({ id }) => String(id) === service_id);
+  const buyer = market.buyers.find(({ id }) => String(id) === nguoilienhe);
+  const stars = Number(star);
+  if (!product || !buyer || !content.trim() || !(stars >= 1 && stars <= 5)) return refused();
+  const id = market.nextId();
+  market.reviews.unshift({
+    ...{ id, service_id: product.id, fullname: buyer.fullname, photo_url: '', star: stars, content },
+    time: format(market.clock.now(), 'dd/MM/yyyy HH:mm'),
+    img: listOf<string>(img).map((_, index) => ({ image: `/photo-${id}-${index + 1}.svg` })),
+    Category: [],
+  });
+  return done();
+}
+
+export const product: Room = {
+  scripts: {
+    'Detail-service.php': (fields, market) => {
+      const product = market.products.find(({ id }) => String(id) === fields.service_id);
+      return product ? done(detailOf(market, product, fields)) : refused('Sản phẩm không tồn tại');
+    },
+
+    'Check-view-product.php': ({ nguoilienhe, is_product, service_item_id }, market) => {
+      const view = { buyer: Number(nguoilienhe), item: Number(service_item_id) };
+      market.views.push({ ...view, is_product: is_product === '1' ? 1 : 0 });
+      return done();
+    },
+
+    'List-service-other.php': (fields, market) => {
+      const others = market.products.filter(({ id }) => String(id) !== fields.id);
+      const { items, total } = findGoods(market, others, fields, forVehicle);
+      return done({ products: items.map(productCard), total });
+    },
+
+    'ListReview.php': (fields, market) => {
+      if (fields.method === 'adddata') return review(market, fields);
+      const all = market.reviews.filter(({ service_id }) => String(service_id) === fields.service_id);
+      const service: ReviewItem[] = pageOf(all, fields).map(({ service_id, ...review }) => review);
+      return done({ service, total: all.length });
+    },
+
+    'service_favourite.php': ({ nguoilienhe, service_id }, market) =>
+      toggleFavourite(market, nguoilienhe, service_id) ? done() : refused(),
+
+    'VoucherByShop.php': ({ khomay_id = '', nguoilienhe }, market) => done(vouchersFor(market, khomay_id, nguoilienhe)),
+  },
+};

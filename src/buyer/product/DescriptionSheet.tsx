@@ -1,0 +1,10 @@
+import { openSheet, Sheet } from '~/core/screen/sheet';
+import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
+import { StoredHtml } from '~/core/widgets/StoredHtml';
+
+export const DescriptionSheet = (description: string | undefined): Promise<void> =>
+  openSheet({ label: 'Mô tả sản phẩm' }, (close) => (
+    <Sheet title="Mô tả sản phẩm" close={close}>
+      {description ? <StoredHtml html={description} /> : <EmptyDataNotice text="Chưa có mô tả" />}
+    </Sheet>
+  ));

@@ -1,0 +1,45 @@
+import { useCallback } from 'react';
+import type { Position } from '~/core/device/position';
+import { usePagedList } from '~/core/screen/usePagedList';
+import { PagedEnd } from '~/core/widgets/PagedEnd';
+import { openProduct } from '~/marketplace/items/open';
+import type { ProductCard } from '~/marketplace/items/records';
+import { ProductTile } from '~/marketplace/items/tiles';
+import { activeVehicle } from '~/marketplace/vehicles/vehicles';
+import { loadOtherProducts } from './api';
+
+interface Props {
+  heading: string;
+  /** The product or service that the page shows. */
+  id: string;
+  /** The page itself, to return to: "productdetail2?id=5". */
+  from: string;
+  entry: number;
+  /** How many to a page. */
+  size: number;
+  position: () => Promise<Position | undefined>;
+}
+
+/** Other products for the buyer's vehicle, which grow in number with scrolling. Without a vehicle there are none. */
+export function OtherProducts({ heading, id, from, entry, size, position }: Props) {
+  const vehicle = activeVehicle();
+  const list = usePagedList({
+    key: vehicle ? `${id} ${JSON.stringify(vehicle)}` : null,
+    revision: entry,
+    size,
+    load: async (page) => loadOtherProducts({ id, vehicle: vehicle ?? [], position: await position(), ...page }),
+  });
+  const open = useCallback((item: ProductCard) => openProduct(item.id, { linknavigate: from }), [from]);
+  if (!list.items.length) return null;
+  return (
+    <section>
+      <h2 className="others-heading">{heading}</h2>
+      <div className="tiles">
+        {list.items.map((item) => (
+          <ProductTile key={item.id} item={item} onOpen={open} />
+        ))}
+      </div>
+      <PagedEnd list={list} />
+    </section>
+  );
+}

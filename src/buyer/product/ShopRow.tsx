@@ -1,0 +1,20 @@
+import { IonButton } from '@ionic/react';
+import { Picture } from '~/core/widgets/Picture';
+import './product.css';
+
+interface Props {
+  name: string;
+  picture: string;
+  onOpen: () => void;
+}
+
+/** Who offers what the page shows, with the way to the storefront. */
+export const ShopRow = ({ name, picture, onOpen }: Props) => (
+  <div className="block row">
+    <Picture className="shop-picture" src={picture} />
+    <h3 className="grow">{name}</h3>
+    <IonButton size="small" fill="outline" onClick={onOpen}>
+      Xem cửa hàng
+    </IonButton>
+  </div>
+);

@@ -1,0 +1,123 @@
+import { requestUrl } from '~/core/backend/client';
+import { accepted, dataOf } from '~/core/backend/reply';
+import type { Position } from '~/core/device/position';
+import type { Page } from '~/core/screen/usePagedList';
+import type { ProductCard } from '~/marketplace/items/records';
+import type { Vehicle } from '~/marketplace/vehicles/vehicles';
+
+// Numbers may arrive as text.
+
+/** Everything that a product's page shows but reviews and other products. */
+export interface ProductDetail {
+  info: ProductInfo;
+  Files: { file_name: string; is_video: number | string }[];
+  /** What kind of part it is and what it fits, as nodes of the vehicle tree. */
+  Category: { id: number | string; name: string; level: number | string }[];
+  services_other: AddOnService[];
+  /** Of the shop. */
+  vouchers: { name: string }[];
+  /** Empty for a product that comes in one form only. */
+  Capacity: ProductVariant[];
+}
+
+export interface ProductInfo {
+  title: string;
+  /** Counts for a product without variants. */
+  price: number | string;
+  /** In percent. */
+  discount?: number | string;
+  star?: number | string;
+  daban?: number | string;
+  /** How far away the shop is, as the backend words it. */
+  kilomet?: string;
+  /** 0 in stock; anything else, also nothing, is sold out. */
+  role?: number | string;
+  /** Anything but 0 and nothing: the buyer has marked it. */
+  favourite?: number | string | null;
+  nhacungcap_id: number | string;
+  tennhacungcap: string;
+  /** The shop's picture. */
+  files?: string;
+  thuonghieu?: string;
+  origin?: string;
+  /** HTML, as the seller wrote it. */
+  description?: string;
+}
+
+export interface ProductVariant {
+  id: number | string;
+  product_code: string;
+  price: number | string;
+  /** In stock. */
+  soluong: number | string;
+}
+
+/** A repair service that is sold with a product. */
+export interface AddOnService {
+  id: number | string;
+  services_name: string;
+  price: number | string;
+  /** The repair worker who does it. */
+  ncc_id: number | string;
+}
+
+/** Without a position the reply doesn't tell how far away the shop is. */
+export const loadProduct = async (
+  service_id: string,
+  nguoilienhe: string | null,
+  position: Position | undefined,
+): Promise<ProductDetail> =>
+  dataOf(
+    await requestUrl<ProductDetail>('Detail-service.php', 'post', {
+      ...{ service_id, delf: 0 },
+      // This script alone takes a missing buyer as an empty text.
+      nguoilienhe: nguoilienhe ?? '',
+      ...position,
+    }),
+  );
+
+/** Counts a buyer's look at a product (`is_product` 1) or a service (0). */
+export const logView = (is_product: 0 | 1, service_item_id: string, nguoilienhe: string) =>
+  requestUrl('Check-view-product.php', 'post', { nguoilienhe, is_product, service_item_id });
+
+interface OthersWanted {
+  /** What is being looked at. */
+  id: string;
+  vehicle: Vehicle;
+  position: Position | undefined;
+  limit: number;
+  offset: number;
+}
+
+/** Products for the buyer's vehicle beside the one, or the service, that is being looked at. */
+export async function loadOtherProducts(wanted: OthersWanted): Promise<Page<ProductCard>> {
+  const { id, vehicle, position, limit, offset } = wanted;
+  const { products, total } = dataOf(
+    await requestUrl<{ products: ProductCard[]; total: number | string }>('List-service-other.php', 'post', {
+      ...{ status: 0, id, service_arr: JSON.stringify(vehicle), limit, offset },
+      ...position,
+    }),
+  );
+  return { items: products, total };
+}
+
+/** Puts a product on the buyer's wishlist, or takes it off. */
+export async function toggleFavourite(service_id: string, nguoilienhe: string): Promise<void> {
+  accepted(await requestUrl('service_favourite.php', 'post', { status: 0, service_id, nguoilienhe }));
+}
+
+/** What goes into the cart. An id of 0 stands for none. */
+export interface CartAddition {
+  service_id: number | string;
+  nguoilienhe: string;
+  CapacityId: number | string;
+  servicesOtherId: number | string;
+  ThosuachuaID?: number | string;
+  nhacungcap_id: number | string;
+  soluong: number | string;
+  is_product: number | string;
+}
+
+/** Resolves with the id of the cart's line, which may have been there before. */
+export const addToCart = async (addition: CartAddition): Promise<number | string> =>
+  dataOf(await requestUrl<number | string>('Add_cart.php', 'post', { ...addition }));

@@ -1,0 +1,19 @@
+import { link, open, returnAddress } from '~/core/screen/navigation';
+
+type Arrival = Readonly<Record<string, unknown>>;
+
+/** The feed or list, at the segment from which the buyer came. */
+function atSegment(address: string, segmentName: unknown): string {
+  const [path = '', query] = address.split('?');
+  return link(path, { ...Object.fromEntries(new URLSearchParams(query)), segmentName: String(segmentName) });
+}
+
+/** Where the back control of a product's or a service's page leads, by what the page was opened with. */
+export function goBackFromProductDetail(state: Arrival): void {
+  const { linknavigate, segmentName, segmentNameCategory, linktoshop, phone, is_product } = state;
+  const address = returnAddress(linknavigate, '/vehicleservice');
+  const segment = segmentName || segmentNameCategory;
+  // A shop's list must know its way back to the shop.
+  if (linknavigate && linktoshop) open(address, { linktoshop, phone, is_product });
+  else open(linknavigate && segment ? atSegment(address, segment) : address);
+}

@@ -1,0 +1,94 @@
+import { IonButton, IonIcon } from '@ionic/react';
+import { closeCircle } from 'ionicons/icons';
+import { useEffect, useState } from 'react';
+import { Refused } from '~/core/backend/reply';
+import { signedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useWork } from '~/core/screen/useWork';
+import { Picture } from '~/core/widgets/Picture';
+import { usePhotos } from '../media/usePhotos';
+import { emptyReview, type ReviewDraft } from './reviews';
+import { StarPicker } from './StarRating';
+import './reviews.css';
+
+const MOST_PHOTOS = 5;
+
+interface Props {
+  /** What has been written so far. The form keeps it up to date, so that one can close it and go on later. */
+  draft: ReviewDraft;
+  /** The text of the button that sends it. */
+  action: string;
+  /** Told in place of sending when there is nothing or nobody to rate. */
+  missing?: string;
+  /** Offers the sign-in. */
+  signIn: () => void;
+  send: (review: ReviewDraft, nguoilienhe: string) => Promise<void>;
+  /** The review was taken, and the draft is empty again. */
+  onSent: () => void;
+}
+
+/** Stars, a text and photos. */
+export function ReviewForm({ draft, action, missing, signIn, send, onSent }: Props) {
+  const [star, setStar] = useState(draft.star);
+  const [content, setContent] = useState(draft.content);
+  const photos = usePhotos(MOST_PHOTOS, draft.photos);
+  const dialogs = useDialogs();
+  const work = useWork();
+  const { held } = photos;
+
+  useEffect(() => void Object.assign(draft, { star, content, photos: held }), [draft, star, content, held]);
+
+  const submit = () =>
+    work.run(async () => {
+      const buyer = signedInId('buyer');
+      if (!buyer) return signIn();
+      const problem =
+        missing ||
+        (!content.trim() && 'Vui lòng nhập nội dung đánh giá!') ||
+        (star < 1 && 'Vui lòng chọn số sao muốn đánh giá!');
+      if (problem) return void dialogs.message(problem, 'Thông Báo');
+      try {
+        await send({ star, content, photos: held }, buyer);
+        Object.assign(draft, emptyReview());
+        onSent();
+      } catch (error) {
+        if (error instanceof Refused) {
+          void dialogs.message('Gửi đánh giá thất bại. Vui lòng thử lại sau!', 'Thông Báo');
+        }
+      }
+    });
+
+  return (
+    <div className="review-form">
+      <StarPicker value={star} onPick={setStar} />
+      <IonButton fill="outline" onClick={photos.add}>
+        Thêm hình ảnh
+      </IonButton>
+      <textarea
+        rows={6}
+        placeholder="Nội dung đánh giá"
+        aria-label="Nội dung đánh giá"
+        value={content}
+        onChange={({ target }) => setContent(target.value)}
+      />
+      {held.length > 0 && (
+        <div className="photos">
+          {held.map((photo, index) => (
+            <div key={index} className="photo">
+              <Picture src={photo} alt={`Hình ảnh ${index + 1}`} />
+              <button
+                type="button"
+                className="plain photo-remove"
+                aria-label={`Xóa hình ảnh ${index + 1}`}
+                onClick={() => photos.remove(index)}
+              >
+                <IonIcon icon={closeCircle} aria-hidden="true" />
+              </button>
+            </div>
+          ))}
+        </div>
+      )}
+      <IonButton onClick={submit}>{action}</IonButton>
+    </div>
+  );
+}

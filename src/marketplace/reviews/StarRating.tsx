@@ -1,0 +1,32 @@
+import { IonIcon } from '@ionic/react';
+import { star } from 'ionicons/icons';
+import './reviews.css';
+
+const five = [1, 2, 3, 4, 5];
+
+/** Five stars, lit up to a value: 4.5 lights four. */
+export const StarRating = ({ value }: { value: number | string | undefined }) => (
+  <span className="stars" role="img" aria-label={`${value || 0}/5 sao`}>
+    {five.map((place) => (
+      <IonIcon key={place} icon={star} className={place <= Number(value) ? 'star-lit' : ''} />
+    ))}
+  </span>
+);
+
+/** The same, to be tapped. */
+export const StarPicker = ({ value, onPick }: { value: number; onPick: (value: number) => void }) => (
+  <div className="stars star-picker">
+    {five.map((place) => (
+      <button
+        key={place}
+        type="button"
+        className="plain"
+        aria-label={`${place} sao`}
+        aria-pressed={place <= value}
+        onClick={() => onPick(place)}
+      >
+        <IonIcon icon={star} className={place <= value ? 'star-lit' : ''} aria-hidden="true" />
+      </button>
+    ))}
+  </div>
+);
