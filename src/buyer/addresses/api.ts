@@ -1,6 +1,8 @@
 import { get, post, requestUrl } from '~/core/backend/client';
 import { accepted, dataOf } from '~/core/backend/reply';
+import type { PlacedAddress } from '~/marketplace/places/geocoding';
 import type { DeliveryAddress } from '../cart/records';
+import { fullPhone, type Recipient } from './recipient';
 
 /** Home, office: what the backend offers. */
 export interface AddressType {
@@ -25,9 +27,15 @@ export async function loadDefaultAddress(nguoilienhe: string): Promise<DeliveryA
   return data?.id ? data : undefined;
 }
 
-/** One address with its type and default flag, but without its position. */
-export const loadAddressDetail = async (id: DeliveryAddress['id']): Promise<DeliveryAddress> =>
-  dataOf(await requestUrl<DeliveryAddress>('delivery-address.php', 'post', { method: 'getinfo', id }));
+/** An address as its form needs it: one reply has the type and the default flag, the other one the position. */
+export async function loadAddressToEdit(id: string): Promise<DeliveryAddress> {
+  const [detail, placed] = await Promise.all([
+    requestUrl<DeliveryAddress>('delivery-address.php', 'post', { method: 'getinfo', id }),
+    // Without it the form looks the address up.
+    loadAddress(id).catch(() => undefined),
+  ]);
+  return { ...dataOf(detail), lat: placed?.lat, lng: placed?.lng };
+}
 
 export const loadAddressTypes = async (): Promise<AddressType[]> =>
   (await get<AddressType[]>({ func: 'gloaidiachi' })).data ?? [];
@@ -35,21 +43,21 @@ export const loadAddressTypes = async (): Promise<AddressType[]> =>
 export const deleteAddress = async (id: DeliveryAddress['id']): Promise<void> =>
   void accepted(await post({ func: 'deldeliveryaddress', id }));
 
-export interface AddressToSave {
+interface AddressToSave extends PlacedAddress {
   nguoilienhe: string | null;
-  placetype: AddressType['id'];
-  fullname: string;
-  phoneNumber: string;
-  address: string;
   /** 1 makes it the default. */
   status: 0 | 1;
-  lat: number;
-  lng: number;
+  recipient: Recipient;
 }
 
-/** Adds an address, or changes the one with the `id`; resolves with the id of the saved one. */
-export async function saveAddress(address: AddressToSave, id?: string): Promise<DeliveryAddress['id'] | undefined> {
-  const how = id === undefined ? { method: 'add' } : { method: 'edit', id };
-  return accepted(await requestUrl<DeliveryAddress['id']>('delivery-address-map.php', 'post', { ...how, ...address }))
-    .data;
+/** Adds an address, or changes the one with the id; resolves with the id of the saved one. */
+export async function saveAddress({ recipient, ...address }: AddressToSave, id?: string) {
+  const reply = await requestUrl<DeliveryAddress['id']>('delivery-address-map.php', 'post', {
+    ...(id === undefined ? { method: 'add' } : { method: 'edit', id }),
+    ...address,
+    placetype: recipient.placetype,
+    fullname: recipient.fullname.trim(),
+    phoneNumber: fullPhone(recipient.phone),
+  });
+  return accepted(reply).data;
 }

@@ -1,3 +1,11 @@
-import type { Routes } from '~/core/screen/routes';
+import { type Routes, screen } from '~/core/screen/routes';
 
-export const routes: Routes = {};
+const list = () => import('./AddressList');
+const form = () => import('./AddressMapForm');
+
+export const routes: Routes = {
+  '/listplace': screen(list, 'ListPlacePage'),
+  '/listplacetab5': screen(list, 'ListPlaceTab5Page'),
+  '/addnewplacemap': screen(form, 'AddNewPlaceMapPage'),
+  '/addnewplacemaptab5': screen(form, 'AddNewPlaceMapTab5Page'),
+};

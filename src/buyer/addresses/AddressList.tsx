@@ -1,0 +1,128 @@
+import { IonActionSheet, IonButton, IonIcon } from '@ionic/react';
+import { addCircleOutline, checkmarkCircle, ellipsisVertical, locationOutline } from 'ionicons/icons';
+import { useState } from 'react';
+import { logFailure } from '~/core/backend/http';
+import { equals } from '~/core/backend/reply';
+import { formatPhoneNumber } from '~/core/format/contacts';
+import { useVisit } from '~/core/screen/frame';
+import { link, open } from '~/core/screen/navigation';
+import { Screen } from '~/core/screen/Screen';
+import { useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { useWork } from '~/core/screen/useWork';
+import { CartButton } from '../CartButton';
+import type { DeliveryAddress } from '../cart/records';
+import { useCartCount } from '../counts';
+import './addresses.css';
+import { deleteAddress, loadAddressList } from './api';
+import { type AddressListSettings, lists } from './settings';
+
+export const ListPlacePage = () => <AddressList settings={lists.checkout} />;
+export const ListPlaceTab5Page = () => <AddressList settings={lists.book} />;
+
+function AddressList({ settings }: { settings: AddressListSettings }) {
+  const { route, back, form, picked } = settings;
+  const { entry, query } = useVisit(route);
+  const buyer = useSignedInId('buyer');
+  const dialogs = useDialogs();
+  const work = useWork();
+  const cart = useCartCount(entry);
+  const [selected, setSelected] = useState<{ id: DeliveryAddress['id']; entry: number }>();
+  const addresses = useRecord({
+    key: entry ? buyer : null,
+    revision: entry,
+    covered: true,
+    load: () => loadAddressList(buyer ?? ''),
+    failed: (error) => logFailure('Addresses not loaded', error),
+  });
+
+  const remove = async (id: DeliveryAddress['id']) => {
+    const sure = await dialogs.confirm('Bạn có muốn xóa địa chỉ này khỏi danh sách ?', { header: 'Xác nhận!' });
+    if (!sure) return;
+    await work.run(async () => {
+      try {
+        await deleteAddress(id);
+      } catch {
+        return void dialogs.message('Xóa thất bại. Vui lòng thử lại sau!', 'Thông Báo');
+      }
+      void dialogs.toast('Địa chỉ đã được xóa');
+      await addresses.reload();
+    });
+  };
+
+  return (
+    <Screen
+      title="Địa chỉ"
+      back={back(query)}
+      end={<CartButton count={cart.count} from={route.slice(1)} />}
+      header={
+        <button type="button" className="plain row address-add" onClick={() => open(form)}>
+          <IonIcon icon={addCircleOutline} aria-hidden="true" />
+          Thêm địa chỉ
+        </button>
+      }
+    >
+      {addresses.data?.map((address) => (
+        <div key={address.id} className="card row address">
+          <IonIcon icon={locationOutline} color="primary" aria-hidden="true" />
+          {picked ? (
+            <button type="button" className="plain grow" onClick={() => open(picked(address.id))}>
+              <AddressText address={address} oneLine />
+            </button>
+          ) : (
+            <div className="grow">
+              <AddressText address={address} />
+            </div>
+          )}
+          <div className="address-end">
+            <IonButton
+              fill="clear"
+              aria-label={`Tùy chọn cho ${address.full_address}`}
+              onClick={() => setSelected({ id: address.id, entry })}
+            >
+              <IonIcon slot="icon-only" icon={ellipsisVertical} />
+            </IonButton>
+            {picked && equals(query.id, address.id) && (
+              <IonIcon icon={checkmarkCircle} color="success" role="img" aria-label="Đang chọn" />
+            )}
+          </div>
+        </div>
+      ))}
+      <IonActionSheet
+        isOpen={selected?.entry === entry}
+        onDidDismiss={() => setSelected(undefined)}
+        buttons={[
+          { text: 'Chỉnh sửa', handler: () => open(link(form, { id: selected?.id })) },
+          { text: 'Xóa', role: 'destructive', handler: () => void (selected && remove(selected.id)) },
+          { text: 'Đóng', role: 'cancel' },
+        ]}
+      />
+    </Screen>
+  );
+}
+
+/** Whose address it is, and where. */
+function AddressText({ address, oneLine }: { address: DeliveryAddress; oneLine?: boolean }) {
+  const { typename, status, fullname, phone, full_address } = address;
+  const name = <span className="strong address-name">{fullname}</span>;
+  return (
+    <>
+      <span className="address-kind">
+        {typename && <span className="address-type">{typename}</span>}
+        {equals(status, 1) && <span className="small">Địa chỉ mặc định</span>}
+      </span>
+      {oneLine ? (
+        <span>
+          {name} | {formatPhoneNumber(phone)}
+        </span>
+      ) : (
+        <>
+          {name}
+          <span>{formatPhoneNumber(phone)}</span>
+        </>
+      )}
+      <span className="muted">{full_address}</span>
+    </>
+  );
+}

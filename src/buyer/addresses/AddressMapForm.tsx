@@ -1,0 +1,112 @@
+import { IonButton, IonIcon } from '@ionic/react';
+import { locateOutline } from 'ionicons/icons';
+import { useEffect, useRef } from 'react';
+import { logFailure } from '~/core/backend/http';
+import { equals } from '~/core/backend/reply';
+import { isShown, useVisit } from '~/core/screen/frame';
+import { replace } from '~/core/screen/navigation';
+import { Screen } from '~/core/screen/Screen';
+import { signedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { useWork } from '~/core/screen/useWork';
+import { PlacePickerMap } from '~/core/widgets/maps';
+import { PlaceUnknown } from '~/marketplace/places/geocoding';
+import { PlaceAddressField } from '~/marketplace/places/PlaceAddressField';
+import { usePlaceSearch } from '~/marketplace/places/placeSearch';
+import { type DeliveryAddress, PickedAddressId } from '../cart/records';
+import './addresses.css';
+import { loadAddressToEdit, loadAddressTypes, saveAddress } from './api';
+import { RecipientForm } from './RecipientForm';
+import { problemWith, type Recipient } from './recipient';
+import { type AddressFormSettings, forms } from './settings';
+
+export const AddNewPlaceMapPage = () => <AddressMapForm settings={forms.checkout} />;
+export const AddNewPlaceMapTab5Page = () => <AddressMapForm settings={forms.book} />;
+
+function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
+  const { route } = settings;
+  const { entry, query } = useVisit(route);
+  const id = query.id || undefined;
+  const mode = id ? 'edit' : 'add';
+  const visit = useRef(entry);
+  visit.current = entry;
+  const dialogs = useDialogs();
+  const work = useWork();
+  const types = useRecord({
+    key: entry ? 'types' : null,
+    revision: entry,
+    covered: true,
+    load: loadAddressTypes,
+    failed: (error) => logFailure('Address types not loaded', error),
+  });
+  const stored = useRecord({
+    key: entry && id ? `${id} at ${entry}` : null,
+    covered: true,
+    load: () => loadAddressToEdit(id ?? ''),
+    failed: (error) => logFailure('Address not loaded', error),
+  });
+  const ready = entry > 0 && !stored.loading;
+  const search = usePlaceSearch(ready ? entry : 0, stored.data && placeOf(stored.data));
+
+  useEffect(() => {
+    if (!ready) return;
+    // A stored address without a position still needs one.
+    if (mode === 'edit') search.placeTyped();
+    else search.locate();
+  }, [ready, mode, search]);
+
+  const save = (recipient: Recipient) => {
+    const { address, searching } = search.place;
+    const problem = problemWith(recipient, searching || address.trim() !== '');
+    if (problem) return void dialogs.message(problem);
+    const isHere = () => visit.current === entry && isShown(route);
+    void work.run(async () => {
+      try {
+        const place = await search.settle();
+        if (!isHere()) return;
+        const status = mode === 'add' ? settings.statusOfNew : equals(stored.data?.status, 1) ? 1 : 0;
+        const saved = await saveAddress({ ...place, status, recipient, nguoilienhe: signedInId('buyer') }, id);
+        if (settings.picks) PickedAddressId.current = saved ?? id;
+        if (isHere()) replace(settings.saved);
+      } catch (error) {
+        if (!isHere()) return;
+        void dialogs.message(error instanceof PlaceUnknown ? error.message : 'Lưu thất bại. Vui lòng thử lại sau!');
+      }
+    });
+  };
+
+  return (
+    <Screen
+      title={settings.title[mode]}
+      back={settings.back}
+      end={
+        <IonButton aria-label="Vị trí hiện tại" onClick={search.locate}>
+          <IonIcon slot="icon-only" icon={locateOutline} />
+        </IonButton>
+      }
+    >
+      {ready && (
+        <div className="address-form">
+          <div className="address-map">
+            <PlacePickerMap locat={search.place} />
+            <PlaceAddressField search={search} />
+          </div>
+          <RecipientForm
+            key={entry}
+            start={stored.data}
+            types={types.data ?? []}
+            button={settings.save[mode]}
+            onSave={save}
+          />
+        </div>
+      )}
+    </Screen>
+  );
+}
+
+const placeOf = ({ full_address, lat, lng }: DeliveryAddress) => ({
+  address: full_address,
+  lat: Number(lat) || 0,
+  lng: Number(lng) || 0,
+});

@@ -1,0 +1,18 @@
+/** Who receives the goods, as typed. */
+export interface Recipient {
+  placetype: string;
+  fullname: string;
+  phone: string;
+}
+
+/** Many people type their number without its leading 0. */
+export const fullPhone = (phone: string): string => (phone === '' || phone.startsWith('0') ? phone : `0${phone}`);
+
+/** What still keeps an address from being saved, the first thing first. */
+export const problemWith = ({ placetype, fullname, phone }: Recipient, addressed: boolean): string | undefined =>
+  (!placetype && 'Vui lòng chọn loại địa chỉ!') ||
+  (!addressed && 'Vui lòng nhập địa chỉ!') ||
+  (!fullname.trim() && 'Vui lòng nhập họ tên!') ||
+  (!phone && 'Vui lòng nhập số điện thoại!') ||
+  (fullPhone(phone).length !== 10 && 'Số điện thoại không đúng định dạng') ||
+  undefined;

@@ -1,0 +1,58 @@
+import { link } from '~/core/screen/navigation';
+import type { DeliveryAddress } from '../cart/records';
+
+export interface AddressListSettings {
+  route: string;
+  back: (query: Readonly<Record<string, string | undefined>>) => string;
+  /** Where addresses are added and edited. */
+  form: string;
+  /** Where a tapped address leads; without it the list is just a book. */
+  picked?: (id: DeliveryAddress['id']) => string;
+}
+
+export interface AddressFormSettings {
+  route: string;
+  back: string;
+  title: { add: string; edit: string };
+  save: { add: string; edit: string };
+  /** What a new address is sent as: 1 makes it the default. */
+  statusOfNew: 0 | 1;
+  /** Where a saved address leads, and whether the checkout takes it up. */
+  saved: string;
+  picks: boolean;
+}
+
+export const lists = {
+  checkout: {
+    route: '/listplace',
+    back: () => '/checkout1',
+    form: '/addnewplacemap',
+    picked: (id) => link('/checkout1', { id }),
+  },
+  book: {
+    route: '/listplacetab5',
+    back: ({ tabid }) => (tabid === 'tab2' ? '/tab2' : '/tab5'),
+    form: '/addnewplacemaptab5',
+  },
+} satisfies Record<string, AddressListSettings>;
+
+export const forms = {
+  checkout: {
+    route: '/addnewplacemap',
+    back: '/listplace',
+    title: { add: 'Thêm địa chỉ', edit: 'Thêm địa chỉ' },
+    save: { add: 'Hoàn thành', edit: 'Xác nhận' },
+    statusOfNew: 1,
+    saved: '/checkout1',
+    picks: true,
+  },
+  book: {
+    route: '/addnewplacemaptab5',
+    back: '/listplacetab5',
+    title: { add: 'Thêm địa chỉ', edit: 'Chỉnh sửa địa chỉ' },
+    save: { add: 'Hoàn thành', edit: 'Hoàn thành' },
+    statusOfNew: 0,
+    saved: '/listplacetab5',
+    picks: false,
+  },
+} satisfies Record<string, AddressFormSettings>;

@@ -1,0 +1,140 @@
+import { useEffect, useMemo, useSyncExternalStore } from 'react';
+import { logFailure } from '~/core/backend/http';
+import { type Position, readPosition } from '~/core/device/position';
+import { type Dialogs, useDialogs } from '~/core/screen/useDialogs';
+import { addressOfPosition, PLACE_UNKNOWN, type PlacedAddress, PlaceUnknown, positionOfAddress } from './geocoding';
+
+/** An address and its position while the user looks for them: 0, 0 is the position of nothing. */
+export interface Place extends PlacedAddress {
+  searching: boolean;
+}
+
+export const isPlaced = ({ lat, lng }: Position): boolean => lat !== 0 || lng !== 0;
+
+/**
+ * Keeps an address text and its position together. Only the newest search counts, and nothing that is found by itself
+ * takes the place of what the user has typed since.
+ */
+export class PlaceSearch {
+  place: Place;
+  /** The text that `place` has its position from, or that has none. */
+  private known: string | undefined;
+  /** True while the text was typed and not looked up. */
+  private typed: boolean;
+  private newest = 0;
+  private misses = 0;
+  private running: Promise<unknown> | undefined;
+  private readonly listeners = new Set<() => void>();
+
+  constructor(
+    start: Partial<PlacedAddress>,
+    private readonly tell: Dialogs['message'],
+  ) {
+    this.place = { address: '', lat: 0, lng: 0, ...start, searching: false };
+    this.typed = this.place.address !== '' && !isPlaced(this.place);
+    this.known = this.typed ? undefined : this.place.address;
+  }
+
+  type = (address: string): void => {
+    this.newest++;
+    this.running = undefined;
+    this.typed = address.trim() !== '' && address !== this.known;
+    this.set({ address, searching: false });
+  };
+
+  /** Looks up the typed text, unless that has been done: for when the user leaves the field. */
+  placeTyped = (): void => {
+    if (!this.typed) return;
+    this.typed = false;
+    this.follow(this.look(positionOfAddress(this.place.address), true));
+  };
+
+  /** Takes the device's position and its address. */
+  locate = (): void => {
+    // Some phones let a button work before the field is left: the typed text is still the earlier wish.
+    this.placeTyped();
+    this.follow(this.readDevice());
+  };
+
+  /**
+   * The place to work with, once nothing is looked up any more. Fails with PlaceUnknown where there is none, and
+   * otherwise when the typed text couldn't be looked up: its position would be another address's.
+   */
+  settle = async (): Promise<PlacedAddress> => {
+    const { misses } = this;
+    this.placeTyped();
+    await this.running;
+    if (this.typed) throw new Error('The address was not looked up');
+    const { address, lat, lng } = this.place;
+    if (misses !== this.misses || !address.trim() || !isPlaced(this.place)) throw new PlaceUnknown(PLACE_UNKNOWN);
+    return { address, lat, lng };
+  };
+
+  /** What is on its way lands nowhere. */
+  end = (): void => void this.newest++;
+
+  subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  private set(change: Partial<Place>): void {
+    this.place = { ...this.place, ...change };
+    for (const listener of this.listeners) listener();
+  }
+
+  private follow(task: Promise<void>): void {
+    const all = Promise.all([this.running, task]).then(() => {
+      if (this.running !== all) return;
+      this.running = undefined;
+      this.set({ searching: false });
+    });
+    this.running = all;
+    this.set({ searching: true });
+  }
+
+  private async readDevice(): Promise<void> {
+    const before = this.newest;
+    const position = await readPosition().catch(() => undefined);
+    if (!position) return;
+    if (before === this.newest) {
+      this.typed = false;
+      this.set(position);
+      await this.look(addressOfPosition(position).then((address) => (address === undefined ? {} : { address })));
+    } else if (!isPlaced(this.place)) {
+      // Better than none, should the service not know the typed address.
+      this.set(position);
+    }
+  }
+
+  private async look(search: Promise<Partial<PlacedAddress>>, typed = false): Promise<void> {
+    const request = ++this.newest;
+    try {
+      const found = await search;
+      if (request !== this.newest) return;
+      this.set(found);
+      this.known = this.place.address;
+    } catch (error) {
+      if (request !== this.newest) return;
+      if (error instanceof PlaceUnknown) {
+        this.misses++;
+        this.known = this.place.address;
+        void this.tell(PLACE_UNKNOWN);
+      } else {
+        logFailure('Address not looked up', error);
+        // No answer is no answer: it is asked for again before the address is used.
+        this.typed = typed;
+      }
+    }
+  }
+}
+
+/** The search of one visit or record: another key begins another one, and what is late for the earlier is dropped. */
+export function usePlaceSearch(key: string | number, start: Partial<PlacedAddress> = {}): PlaceSearch {
+  const { message } = useDialogs();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the key says when to begin anew
+  const search = useMemo(() => new PlaceSearch(start, message), [key]);
+  useSyncExternalStore(search.subscribe, () => search.place);
+  useEffect(() => search.end, [search]);
+  return search;
+}
