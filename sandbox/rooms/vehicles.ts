@@ -1,6 +1,19 @@
-import { sameVehicle, type Vehicle, withRole } from '../../src/marketplace/vehicles/vehicles';
-import { done, listOf, type Room, refused } from '../protocol';
+import type { NeedsCatalogue, VehicleCatalogueNode, VehicleRecord } from '../../src/buyer/vehicles/api';
+import {
+  entryAt,
+  filterForm,
+  isActive,
+  sameVehicle,
+  type Vehicle,
+  withPlate,
+  withRole,
+} from '../../src/marketplace/vehicles/vehicles';
+import type { Good } from '../goods';
+import type { Market } from '../market';
+import { done, type Fields, listOf, type Room, refused } from '../protocol';
 import { type OwnedVehicle, vehiclesOf } from '../seed/garage';
+import { usedProducts, usedServices } from '../seed/used';
+import { childrenOf } from '../vehicles';
 
 const plateOf = (vehicle: Vehicle) => vehicle[0]?.biensoxe ?? '';
 
@@ -9,8 +22,89 @@ const isKnown = (vehicle: Vehicle) => (owned: OwnedVehicle) =>
   sameVehicle(owned.vehicle, vehicle) &&
   (!plateOf(vehicle) || !plateOf(owned.vehicle) || plateOf(vehicle) === plateOf(owned.vehicle));
 
+const recordOf = ({ id, vehicle }: OwnedVehicle): VehicleRecord => ({
+  id,
+  status: isActive(vehicle) ? '1' : '0',
+  avatar: entryAt(vehicle, 1)?.avatar ?? '',
+  biensoxe: plateOf(vehicle),
+  vehicle,
+});
+
+/** The buyer's vehicles that `service_arr` describes: two may differ in nothing but their plates. */
+const described = ({ nguoilienhe, service_arr }: Fields, market: Market) =>
+  vehiclesOf(market, nguoilienhe).filter(({ vehicle }) => JSON.stringify(filterForm(vehicle)) === service_arr);
+
+const categoriesIn = <C extends { id: number }>(categories: C[], goods: Good[]): C[] =>
+  categories.filter(({ id }) => goods.some(({ category }) => category === id));
+
+/** How many needs of each kind are offered without a search. */
+const REPRESENTATIVE = 8;
+
 export const vehicles: Room = {
+  get: {
+    gSubmemuMain: ({ level = '', parent_id = '' }, market) =>
+      done(
+        childrenOf(market, level, parent_id).map(
+          ({ id, name, imgicon }): VehicleCatalogueNode => ({ id, name, imgicon }),
+        ),
+      ),
+  },
   scripts: {
+    'getComboDanhmucSanPham.php': ({ level = '', parent_id = '' }, market) =>
+      done(childrenOf(market, level, parent_id).map(({ id, name }) => ({ id, name }))),
+
+    'Combo-Service-representative.php': (_, { hashtags }) => {
+      const representative = (services: boolean) =>
+        hashtags
+          .filter(({ type }) => (type !== 0) === services)
+          .slice(0, REPRESENTATIVE)
+          .map(({ id, name: title }) => ({ id, title }));
+      const choices: NeedsCatalogue = {
+        SearchKey: hashtags.map(({ id, name }) => ({ id, name })),
+        services: representative(true),
+        products: representative(false),
+      };
+      return done(choices);
+    },
+
+    'add-vehicle.php': ({ nguoilienhe = '', LicensePlate = '', serarr }, market) => {
+      const sent = withPlate(listOf(serarr), LicensePlate);
+      if (!market.buyers.some(({ id }) => String(id) === nguoilienhe) || !sent.length) return refused();
+      if (vehiclesOf(market, nguoilienhe).some(isKnown(sent))) return refused('Phương tiện đã tồn tại', 2);
+      market.garage.push({ id: market.nextId(), buyer: Number(nguoilienhe), vehicle: sent });
+      return done();
+    },
+
+    'List-vehicle.php': ({ nguoilienhe }, market) => done(vehiclesOf(market, nguoilienhe).map(recordOf)),
+
+    'Delete-Vehicle.php': ({ vehicleID }, { garage }) => {
+      const at = garage.findIndex(({ id }) => String(id) === vehicleID);
+      if (at < 0) return refused('Phương tiện không tồn tại');
+      garage.splice(at, 1);
+      return done();
+    },
+
+    'Update-LicensePlateName-vehicle.php': ({ nguoilienhe, vehicleID, LicensePlateName = '' }, market) => {
+      const owned = vehiclesOf(market, nguoilienhe).find(({ id }) => String(id) === vehicleID);
+      if (!owned) return refused('Phương tiện không tồn tại');
+      owned.vehicle = withPlate(owned.vehicle, LicensePlateName);
+      return done();
+    },
+
+    'list-used-product.php': (fields, market) => {
+      const goods = described(fields, market).flatMap(({ id }) =>
+        usedProducts(market, fields.nguoilienhe ?? '', String(id)),
+      );
+      return done(categoriesIn(market.partCategories, goods));
+    },
+
+    'list-used-services-orther.php': (fields, market) => {
+      const [type] = listOf<{ id: number }>(fields.service_arr);
+      return done(
+        categoriesIn(market.serviceCategories, usedServices(market, fields.nguoilienhe ?? '', String(type?.id))),
+      );
+    },
+
     'get-list-your-vehicle.php': ({ nguoilienhe }, market) =>
       done({
         yourVehicle: vehiclesOf(market, nguoilienhe).map(({ vehicle }) => vehicle),

@@ -1,3 +1,11 @@
-import type { Routes } from '~/core/screen/routes';
+import { type Routes, screen } from '~/core/screen/routes';
 
-export const routes: Routes = {};
+const step = () => import('./VehicleStep');
+
+export const routes: Routes = {
+  '/addnewvehiclestep1': screen(step, 'AddNewVehicleStep1Page'),
+  '/addnewvehiclestep2': screen(step, 'AddNewVehicleStep2Page'),
+  '/addnewvehiclestep3': screen(step, 'AddNewVehicleStep3Page'),
+  '/addnewvehiclestep4': screen(step, 'AddNewVehicleStep4Page'),
+  '/addnewvehiclestep5': screen(() => import('./AddNewVehicleStep5Page'), 'AddNewVehicleStep5Page'),
+};

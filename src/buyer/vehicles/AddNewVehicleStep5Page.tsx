@@ -1,0 +1,55 @@
+import { IonButton, IonInput } from '@ionic/react';
+import { Refused } from '~/core/backend/reply';
+import { Screen } from '~/core/screen/Screen';
+import { signedInId } from '~/core/screen/session';
+import { useWork } from '~/core/screen/useWork';
+import { isShip, storedVehicles, storeVehicles, withPlate } from '~/marketplace/vehicles/vehicles';
+import { addVehicle } from './api';
+import { useVisitState } from './useVisitState';
+import { VehiclePath } from './VehiclePath';
+import { NO_CONNECTION, useWizard } from './wizard';
+
+const NOT_ADDED = 'Thêm phương tiện thất bại. vui lòng thử lại sau!';
+
+/** The new vehicle's plate, or a ship's IMO number; may stay empty. */
+export function AddNewVehicleStep5Page() {
+  const { entry, vehicle, ...wizard } = useWizard(5);
+  const [plate, setPlate] = useVisitState(entry, '');
+  const work = useWork();
+  const [title, hint] = isShip(vehicle) ? ['IMO', 'Nhập IMO'] : ['Biển số xe', 'Nhập biển số xe'];
+
+  const save = async () => {
+    const buyer = signedInId('buyer');
+    // The buyer's home takes it in; nobody else would remember the plate.
+    if (!buyer) return wizard.handOver('/vehicleservice', withPlate(vehicle, plate));
+    try {
+      const added = await addVehicle(buyer, plate, vehicle);
+      if (added) storeVehicles([...storedVehicles(), vehicle]);
+      wizard.finish();
+    } catch (error) {
+      wizard.tell(error instanceof Refused ? NOT_ADDED : NO_CONNECTION);
+    }
+  };
+
+  const confirm = (
+    <div className="actions">
+      <IonButton onClick={() => vehicle.length > 0 && work.run(save)}>Hoàn thành</IonButton>
+    </div>
+  );
+
+  return (
+    <Screen title={title} back={wizard.back} footer={confirm}>
+      <VehiclePath vehicle={vehicle} />
+      <div className="card">
+        <IonInput
+          className="field"
+          aria-label={title}
+          placeholder={hint}
+          autocapitalize="characters"
+          value={plate}
+          onIonInput={({ detail }) => setPlate(detail.value ?? '')}
+        />
+      </div>
+    </Screen>
+  );
+}

@@ -1,0 +1,18 @@
+import { IonIcon } from '@ionic/react';
+import { chevronForward } from 'ionicons/icons';
+import { Fragment } from 'react';
+import type { Vehicle } from '~/marketplace/vehicles/vehicles';
+import './vehicles.css';
+
+/** The levels that are chosen so far, from the type on. */
+export const VehiclePath = ({ vehicle }: { vehicle: Vehicle }) =>
+  vehicle.length > 0 && (
+    <p className="vehicle-path">
+      {vehicle.map(({ level, name }, index) => (
+        <Fragment key={level}>
+          {index > 0 && <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />}
+          <span>{name}</span>
+        </Fragment>
+      ))}
+    </p>
+  );

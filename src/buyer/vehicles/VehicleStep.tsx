@@ -1,0 +1,109 @@
+import { IonIcon } from '@ionic/react';
+import { checkmark, search } from 'ionicons/icons';
+import { useRef } from 'react';
+import { equals, Refused } from '~/core/backend/reply';
+import { Screen } from '~/core/screen/Screen';
+import { useRecord } from '~/core/screen/useRecord';
+import { entryAt, type VehicleLevelEntry } from '~/marketplace/vehicles/vehicles';
+import { hasChildren, loadCatalogue, type VehicleCatalogueNode } from './api';
+import { useVisitState } from './useVisitState';
+import { VehiclePath } from './VehiclePath';
+import { NO_CONNECTION, useWizard } from './wizard';
+import '../home/search.css';
+import './vehicles.css';
+
+export const AddNewVehicleStep1Page = () => <VehicleStep level={1} />;
+export const AddNewVehicleStep2Page = () => <VehicleStep level={2} />;
+export const AddNewVehicleStep3Page = () => <VehicleStep level={3} />;
+export const AddNewVehicleStep4Page = () => <VehicleStep level={4} />;
+
+type Level = 1 | 2 | 3 | 4;
+
+const levels: Record<Level, { title: string; hint: string }> = {
+  1: { title: 'Loại phương tiện', hint: 'Tìm kiếm loại phương tiện' },
+  2: { title: 'Hãng sản xuất', hint: 'Tìm kiếm hãng sản xuất' },
+  3: { title: 'Model', hint: 'Tìm kiếm model' },
+  4: { title: 'Năm sản xuất', hint: 'Nhập năm sản xuất' },
+};
+
+const NO_LIST = 'Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
+
+/** For those who don't know the year. The vehicle then ends with its model. */
+const anyYear: VehicleCatalogueNode = { id: 'any', name: 'Không xác định', imgicon: '' };
+
+/** One level of a new vehicle, chosen from the catalogue. A tap on an option leads on at once. */
+function VehicleStep({ level }: { level: Level }) {
+  const { title, hint } = levels[level];
+  const { entry, vehicle, forSelection, ...wizard } = useWizard(level);
+  const parent = level === 1 ? 0 : entryAt(vehicle, level - 1)?.service_id;
+  const [text, setText] = useVisitState(entry, '');
+  const [chosen, setChosen] = useVisitState(entry, entryAt(vehicle, level)?.service_id);
+  const taps = useRef(0);
+
+  const { data: nodes = [] } = useRecord({
+    key: entry && parent !== undefined ? parent : null,
+    revision: entry,
+    load: () => loadCatalogue(level, parent ?? 0),
+    covered: true,
+    failed: (error) => !(error instanceof Refused) && wizard.tell(NO_LIST),
+  });
+  const found = nodes.filter(({ name }) => name.toLowerCase().includes(text.toLowerCase()));
+  const options = level === 4 && nodes.length ? [anyYear, ...found] : found;
+  const above = vehicle.filter((entry) => Number(entry.level) < level);
+
+  const choose = async (node: VehicleCatalogueNode) => {
+    // Who taps another option before the answer is here means that one.
+    const tap = ++taps.current;
+    setChosen(node.id);
+    const next = node === anyYear ? above : [...above, entryOf(node)];
+    try {
+      const asks = level < 4 || (node !== anyYear && !forSelection);
+      const goesOn = asks && (await hasChildren(node.id, level + 1));
+      if (tap !== taps.current) return;
+      if (goesOn && level < 4) wizard.goOn((level + 1) as Level, next);
+      else if (forSelection) wizard.handOver('/selectvehicletype1', next);
+      else wizard.goOn(5, next);
+    } catch {
+      if (tap === taps.current) wizard.tell(NO_CONNECTION);
+    }
+  };
+
+  const entryOf = ({ id: service_id, name, imgicon: avatar }: VehicleCatalogueNode): VehicleLevelEntry =>
+    level === 1
+      ? { level, service_id, name, avatar, role: forSelection ? 1 : 0, biensoxe: '' }
+      : { level, service_id, name };
+
+  return (
+    <Screen title={title} back={wizard.back}>
+      <div className="vehicle-search">
+        <label className="search">
+          <IonIcon icon={search} className="muted" aria-hidden="true" />
+          <input
+            type="text"
+            placeholder={hint}
+            autoComplete="off"
+            value={text}
+            onChange={({ target }) => setText(target.value)}
+          />
+        </label>
+      </div>
+      <VehiclePath vehicle={above} />
+      {options.length > 0 && (
+        <div className="card options">
+          {options.map((node) => (
+            <button
+              key={node.id}
+              type="button"
+              aria-pressed={equals(node.id, chosen ?? '')}
+              className="plain row"
+              onClick={() => choose(node)}
+            >
+              <span className="grow">{node.name}</span>
+              {equals(node.id, chosen ?? '') && <IonIcon icon={checkmark} color="primary" aria-hidden="true" />}
+            </button>
+          ))}
+        </div>
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,92 @@
+import { get, requestUrl } from '~/core/backend/client';
+import { accepted, dataOf, equals } from '~/core/backend/reply';
+import type { CategoryTile } from '~/marketplace/items/CategoryGrid';
+import { filterForm, type Hashtag, type Vehicle } from '~/marketplace/vehicles/vehicles';
+
+/** One node of the vehicle catalogue: a type, manufacturer, model or year. */
+export interface VehicleCatalogueNode {
+  id: number | string;
+  name: string;
+  /** Of a type: its picture. */
+  imgicon: string;
+}
+
+export const loadCatalogue = async (
+  level: number,
+  parent_id: VehicleCatalogueNode['id'],
+): Promise<VehicleCatalogueNode[]> => dataOf(await get({ func: 'gSubmemuMain', level, parent_id }));
+
+/** Whether the catalogue goes on below a node, at the given level. */
+export async function hasChildren(parent_id: VehicleCatalogueNode['id'], level: number): Promise<boolean> {
+  const reply = await requestUrl<unknown[]>('getComboDanhmucSanPham.php', 'post', {
+    request: 'getcategory',
+    parent_id,
+    level,
+  });
+  return Boolean(accepted(reply).data?.length);
+}
+
+/** Adds one vehicle to the buyer's; false when the buyer already has it. */
+export async function addVehicle(nguoilienhe: string, LicensePlate: string, vehicle: Vehicle): Promise<boolean> {
+  const serarr = JSON.stringify(vehicle);
+  const reply = await requestUrl('add-vehicle.php', 'post', { nguoilienhe, LicensePlate, serarr });
+  if (equals(reply.status, 2)) return false;
+  accepted(reply);
+  return true;
+}
+
+/** What a buyer may need: everything for the search, and the usual services and products to tick. */
+export interface NeedsCatalogue {
+  SearchKey: Hashtag[];
+  services: { id: Hashtag['id']; title: string }[];
+  products: { id: Hashtag['id']; title: string }[];
+}
+
+export const loadNeeds = async (): Promise<NeedsCatalogue> =>
+  dataOf(await requestUrl<NeedsCatalogue>('Combo-Service-representative.php', 'post'));
+
+/** One of the buyer's vehicles as the backend lists it. */
+export interface VehicleRecord {
+  id: number | string;
+  /** 1 marks the active one. */
+  status: number | string;
+  avatar: string;
+  /** The licence plate; of a ship, its IMO number. */
+  biensoxe: string;
+  vehicle: Vehicle;
+}
+
+export const loadVehicles = async (nguoilienhe: string): Promise<VehicleRecord[]> =>
+  accepted(await requestUrl<VehicleRecord[]>('List-vehicle.php', 'post', { nguoilienhe })).data ?? [];
+
+export async function deleteVehicle(vehicleID: VehicleRecord['id']): Promise<void> {
+  accepted(await requestUrl('Delete-Vehicle.php', 'post', { vehicleID }));
+}
+
+export async function savePlate(nguoilienhe: string, vehicleID: string, LicensePlateName: string): Promise<void> {
+  accepted(
+    await requestUrl('Update-LicensePlateName-vehicle.php', 'post', { nguoilienhe, vehicleID, LicensePlateName }),
+  );
+}
+
+const usedFor = <Row>(script: string, nguoilienhe: string, vehicle: Vehicle) =>
+  requestUrl<Row[]>(script, 'post', { nguoilienhe, service_arr: JSON.stringify(filterForm(vehicle)) });
+
+/** The categories of the parts that the buyer bought for a vehicle. */
+export async function loadUsedProducts(nguoilienhe: string, vehicle: Vehicle): Promise<CategoryTile[]> {
+  interface Row extends Pick<CategoryTile, 'id' | 'name'> {
+    imgicon: string;
+  }
+  const rows = dataOf(await usedFor<Row>('list-used-product.php', nguoilienhe, vehicle));
+  return rows.map(({ id, name, imgicon: picture }) => ({ id, name, picture }));
+}
+
+/** The categories of the services that were done on it. */
+export async function loadUsedServices(nguoilienhe: string, vehicle: Vehicle): Promise<CategoryTile[]> {
+  interface Row extends Pick<CategoryTile, 'id'> {
+    services_name: string;
+    icon: string;
+  }
+  const rows = dataOf(await usedFor<Row>('list-used-services-orther.php', nguoilienhe, vehicle));
+  return rows.map(({ id, services_name: name, icon: picture }) => ({ id, name, picture }));
+}
