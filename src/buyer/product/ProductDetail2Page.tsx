@@ -90,6 +90,7 @@ export function ProductDetail2Page() {
 
   return (
     <Screen
+      className="product-page"
       title="Thông tin sản phẩm"
       back={() => goBackFromProductDetail(state)}
       end={<CartButton count={cart.count} from={here} />}

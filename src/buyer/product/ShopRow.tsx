@@ -13,7 +13,7 @@ export const ShopRow = ({ name, picture, onOpen }: Props) => (
   <div className="block row">
     <Picture className="shop-picture" src={picture} />
     <h3 className="grow">{name}</h3>
-    <IonButton size="small" fill="outline" onClick={onOpen}>
+    <IonButton className="shop-open" size="small" fill="outline" onClick={onOpen}>
       Xem cửa hàng
     </IonButton>
   </div>
