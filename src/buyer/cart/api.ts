@@ -1,7 +1,55 @@
-import { type Params, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf } from '~/core/backend/reply';
+import { get, type Params, requestUrl } from '~/core/backend/client';
+import { accepted, dataOf, Refused, type Reply } from '~/core/backend/reply';
 import type { Calendar, CalendarDay, TimeSlot } from './pickDayAndSlot';
-import type { CartLine } from './records';
+import type { CartGroup, CartLine } from './records';
+
+type Id = number | string;
+
+/** The buyer's whole cart. */
+export const loadCart = async (nguoilienhe: string | null): Promise<CartGroup[]> =>
+  accepted(await requestUrl<CartGroup[]>('cart_info.php', 'post', { nguoilienhe })).data ?? [];
+
+/** A line's quantity as it is now: another device may have changed it. */
+export async function loadQuantity(id_cart: Id): Promise<number> {
+  const [line] = dataOf(await get<{ soluong: Id }[]>({ func: 'gsoluongsvbyid', id_cart }));
+  if (!line) throw new Refused({});
+  return Number(line.soluong);
+}
+
+/** How ChangeNumCart.php takes its number. */
+export const quantity = { less: 1, more: 2, exactly: 3 } as const;
+
+export async function changeQuantity(
+  id_cart: Id,
+  status: (typeof quantity)[keyof typeof quantity],
+  soluong: number,
+): Promise<void> {
+  accepted(await requestUrl('ChangeNumCart.php', 'post', { id_cart, soluong, status }));
+}
+
+export async function deleteLine(id_cart: Id): Promise<void> {
+  accepted(await requestUrl('Del_cart_item.php', 'post', { id_cart }));
+}
+
+export const loadVariants = async (service_item_id: Id | undefined) =>
+  dataOf(await get<{ id: Id; product_code: string; soluong: Id }[]>({ func: 'gservicecapacity', service_item_id }));
+
+export const loadAddOns = async (service_item_id: Id | undefined) =>
+  dataOf(await get<{ id: Id; services_name: string }[]>({ func: 'gServicesOtherbysiID', service_item_id }));
+
+/** The line into which the changed one fell because it now holds the same; undefined when it stayed a line of its own. */
+function mergedInto({ status, message, data }: Reply<{ id?: Id }>): Id | undefined {
+  // These two scripts know one failure, 0; a reply without a status is none of theirs.
+  if (!Number(status)) throw new Refused({ status, message });
+  return Number(status) === 1 ? data?.id : undefined;
+}
+
+export const changeVariant = async (id_cart: Id, service_capacity_id: Id, nguoilienhe: string | null) =>
+  mergedInto(await requestUrl('update_Capacity.php', 'post', { service_capacity_id, id_cart, nguoilienhe }));
+
+/** 0 takes the add-on away. */
+export const changeAddOn = async (id_cart: Id, service_other_id: Id, nguoilienhe: string | null) =>
+  mergedInto(await requestUrl('update_Services_other.php', 'post', { service_other_id, id_cart, nguoilienhe }));
 
 function calendarOf(script: string, provider: Params): Calendar {
   const ask = async (params: Params) =>
@@ -13,12 +61,11 @@ function calendarOf(script: string, provider: Params): Calendar {
 }
 
 /** When a repair worker comes; with a service's id, for that service. */
-export const workerCalendar = (thosuachua: number | string, ServiceID?: number | string): Calendar =>
+export const workerCalendar = (thosuachua: Id, ServiceID?: Id): Calendar =>
   calendarOf('get-thosuachua-calendar.php', { thosuachua, ServiceID });
 
 /** When a shop delivers. */
-export const shopCalendar = (nhacungcap: number | string): Calendar =>
-  calendarOf('get-shop-calendar.php', { nhacungcap });
+export const shopCalendar = (nhacungcap: Id): Calendar => calendarOf('get-shop-calendar.php', { nhacungcap });
 
 /** Keeps the chosen time of a service in the cart. */
 export async function saveServiceSlot(

@@ -126,9 +126,14 @@ function Wheels({ days, calendar, close, ...first }: WheelsProps) {
       if (newest.current === to) setShown({ day: to, slots, slot: slots[0] });
     } catch {
       // Back to the day whose slots are in view.
-      if (newest.current === to) setTurnedTo(day);
+      if (newest.current !== to) return;
+      newest.current = day;
+      setTurnedTo(day);
     }
   };
+
+  // A tap may come while the wheel still turns: then the slots in view aren't those of the day on the wheel.
+  const choose = () => newest.current === day && close(slot && { day, slot });
 
   return (
     <>
@@ -136,11 +141,11 @@ function Wheels({ days, calendar, close, ...first }: WheelsProps) {
         <IonButton fill="clear" color="medium" onClick={() => close()}>
           Đóng
         </IonButton>
-        <IonButton fill="clear" disabled={turnedTo !== day} onClick={() => close(slot && { day, slot })}>
+        <IonButton fill="clear" disabled={turnedTo !== day} onClick={choose}>
           Chọn
         </IonButton>
       </div>
-      <IonPicker>
+      <IonPicker className="picker-wheels">
         <IonPickerColumn
           aria-label="Ngày"
           value={turnedTo.value}
@@ -157,6 +162,7 @@ function Wheels({ days, calendar, close, ...first }: WheelsProps) {
         </IonPickerColumn>
         <IonPickerColumn
           aria-label="Giờ"
+          aria-busy={turnedTo !== day}
           value={slot?.value}
           onIonChange={({ detail }) =>
             setShown((shown) => ({ ...shown, slot: shown.slots.find(({ value }) => value === detail.value) }))

@@ -1,3 +1,5 @@
-import type { Routes } from '~/core/screen/routes';
+import { type Routes, screen } from '~/core/screen/routes';
 
-export const routes: Routes = {};
+export const routes: Routes = {
+  '/cart1': screen(() => import('./CartPage'), 'Cart1Page'),
+};

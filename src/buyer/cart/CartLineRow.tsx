@@ -1,0 +1,136 @@
+import { IonCheckbox, IonIcon } from '@ionic/react';
+import { add, alertCircleOutline, chevronDown, remove, trashOutline } from 'ionicons/icons';
+import { type ReactNode, useState } from 'react';
+import { uploaded } from '~/core/backend/pictures';
+import { equals } from '~/core/backend/reply';
+import { inDong } from '~/core/format/numbers';
+import { AppLink } from '~/core/screen/AppLink';
+import { link } from '~/core/screen/navigation';
+import { Picture } from '~/core/widgets/Picture';
+import { canSelect, isProduct } from './chosen';
+import type { LineEdits } from './lineEdits';
+import type { CartGroup, CartLine } from './records';
+import './cart.css';
+
+interface Props {
+  group: CartGroup;
+  line: CartLine;
+  selected: boolean;
+  onSelect: (selected: boolean) => void;
+  edits: LineEdits;
+}
+
+/** Sent as a number or as text, and shown in whole đồng. */
+const money = (value: number | string | undefined) => inDong(Number(value));
+
+export function CartLineRow({ group, line, selected, onSelect, edits }: Props) {
+  const product = isProduct(line);
+  const counted = product && canSelect(line);
+  const name = (product ? line.title : line.services_other_name) ?? '';
+  const address = product
+    ? link('/productdetail2', { id: line.service_id })
+    : link('/servicedetail', { id: line.services_other_id });
+  return (
+    <li className="cart-line">
+      <div className="cart-box">
+        {canSelect(line) && (
+          <IonCheckbox aria-label={name} checked={selected} onIonChange={({ detail }) => onSelect(detail.checked)} />
+        )}
+      </div>
+      <AppLink to={address} state={{ linknavigate: 'cart1' }} aria-hidden="true" tabIndex={-1}>
+        <Picture src={uploaded(product ? line.imageCourse : line.image)} className="cart-picture" />
+      </AppLink>
+      <div className="grow cart-about">
+        <AppLink to={address} state={{ linknavigate: 'cart1' }} className="plain two-lines">
+          {name}
+        </AppLink>
+        {product && !counted && <Warning>Hết hàng</Warning>}
+        {product && isSet(line.service_capacity_id) && (
+          <Changeable onClick={() => edits.variant(line)}>Phân loại hàng: {line.product_code}</Changeable>
+        )}
+        {!product && <ServiceTime line={line} onChange={() => edits.time(group, line)} />}
+        {counted && <Price line={line} />}
+        {product && isSet(line.services_other_id) && (
+          <Changeable onClick={() => edits.addOn(line)}>
+            +{money(line.price_services_other)} - {line.services_other_name}
+          </Changeable>
+        )}
+        <div className="row cart-end">
+          {counted ? <Quantity line={line} edits={edits} /> : <Price line={line} />}
+          <button
+            type="button"
+            className="plain row small muted cart-remove"
+            aria-label={`Xóa ${name}`}
+            onClick={() => edits.remove(line)}
+          >
+            <IonIcon icon={trashOutline} aria-hidden="true" /> Xóa
+          </button>
+        </div>
+      </div>
+    </li>
+  );
+}
+
+const Price = ({ line }: { line: CartLine }) => (
+  <p>
+    <span className="price">{money(isProduct(line) ? line.thanhtien : line.price_services_other)}</span>{' '}
+    {Number(line.discount) > 0 && <span className="old-price small">{money(line.giagoc)}</span>}
+  </p>
+);
+
+function ServiceTime({ line, onChange }: { line: CartLine; onChange: () => void }) {
+  const chosen = isSet(line.calendar_id) && isSet(line.timing_id);
+  return (
+    <>
+      <Changeable onClick={onChange}>Thời gian giao: {line.delivery_time}</Changeable>
+      {!chosen && <Warning>Vui lòng chọn thời gian giao</Warning>}
+      {chosen && equals(line.hethan, 1) && <Warning>Vui lòng chọn lại thời gian giao phù hợp</Warning>}
+    </>
+  );
+}
+
+/** The backend tells of nothing chosen by 0, by nothing or by the text "null". */
+const isSet = (id: number | string | null | undefined) => Boolean(id) && id !== 'null' && !equals(id, 0);
+
+const Changeable = ({ onClick, children }: { onClick: () => void; children: ReactNode }) => (
+  <button type="button" className="plain small cart-changeable" onClick={onClick}>
+    <span>{children}</span>
+    <IonIcon icon={chevronDown} aria-hidden="true" />
+  </button>
+);
+
+const Warning = ({ children }: { children: ReactNode }) => (
+  <p className="small danger cart-warning">
+    <IonIcon icon={alertCircleOutline} aria-hidden="true" /> {children}
+  </p>
+);
+
+function Quantity({ line, edits }: Pick<Props, 'line' | 'edits'>) {
+  // Only while the buyer types; otherwise the field shows what the cart holds.
+  const [typed, setTyped] = useState<string>();
+  const leave = async () => {
+    if (typed !== undefined) await edits.typed(line, typed);
+    setTyped(undefined);
+  };
+  return (
+    <div className="cart-quantity">
+      <button type="button" className="plain" aria-label="Giảm số lượng" onClick={() => edits.less(line)}>
+        <IonIcon icon={remove} aria-hidden="true" />
+      </button>
+      <input
+        aria-label="Số lượng"
+        inputMode="numeric"
+        enterKeyHint="done"
+        autoComplete="off"
+        value={typed ?? line.soluong}
+        onChange={({ target }) => setTyped(target.value)}
+        onFocus={({ target }) => target.select()}
+        onKeyDown={({ key, currentTarget }) => key === 'Enter' && currentTarget.blur()}
+        onBlur={leave}
+      />
+      <button type="button" className="plain" aria-label="Tăng số lượng" onClick={() => edits.more(line)}>
+        <IonIcon icon={add} aria-hidden="true" />
+      </button>
+    </div>
+  );
+}

@@ -1,0 +1,157 @@
+import { IonButton, IonCheckbox } from '@ionic/react';
+import { useEffect } from 'react';
+import { equals } from '~/core/backend/reply';
+import { inDong } from '~/core/format/numbers';
+import { isShown, useVisit } from '~/core/screen/frame';
+import { link, open, returnAddress } from '~/core/screen/navigation';
+import { Screen } from '~/core/screen/Screen';
+import { useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { type LoadedRecord, useRecord } from '~/core/screen/useRecord';
+import { useWork } from '~/core/screen/useWork';
+import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
+import { loadShopVouchers, type ShopVoucher } from '~/marketplace/vouchers/vouchers';
+import { loadCart } from './api';
+import { CartGroupSection } from './CartGroupSection';
+import {
+  allSelected,
+  appliedVouchers,
+  canSelect,
+  linesOf,
+  selectedOf,
+  subtotalOf,
+  totalOf,
+  useChosen,
+  voucherOf,
+} from './chosen';
+import { lineEdits } from './lineEdits';
+import { type CartGroup, CartHandOff, type CartLine, shopKey } from './records';
+import { chooseVoucher, ShopVoucherPicker } from './ShopVoucherPicker';
+import './cart.css';
+
+export function Cart1Page() {
+  const visit = useVisit('/cart1');
+  const buyer = useSignedInId('buyer');
+  const dialogs = useDialogs();
+  const work = useWork();
+
+  const key = visit.entry && buyer ? `${buyer} ${visit.entry}` : null;
+  const cart: LoadedRecord<CartGroup[]> = useRecord<CartGroup[]>({
+    key,
+    // A reload after a tick goes on behind what is shown.
+    load: () => (cart.data ? loadCart(buyer) : work.cover(loadCart(buyer))),
+    failed: () => dialogs.message('Đã xảy ra lỗi. Vui lòng thử lại sau!', 'Thông Báo'),
+  });
+  const groups = cart.data ?? [];
+  const lines = linesOf(groups);
+  const { chosen, choose } = useChosen(key, cart.data, visit.state.CartChecked);
+  const selected = selectedOf(lines, chosen);
+
+  const goBackFromCart = () => {
+    const { linknavigate, tab } = visit.state;
+    const address = returnAddress(linknavigate, '/vehicleservice');
+    open(linknavigate && tab ? link(address, { tab: String(tab) }) : address);
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once at each entry
+  useEffect(() => {
+    if (visit.entry && !buyer) void dialogs.signIn('cart1', { cancelled: goBackFromCart });
+  }, [visit.entry, buyer]);
+
+  const select = (lines: CartLine[], on: boolean) => {
+    const ids = lines.map(({ id }) => String(id));
+    const added = on ? lines.filter(canSelect).map(({ id }) => String(id)) : [];
+    choose((chosen) => ({ ...chosen, ids: [...chosen.ids.filter((id) => !ids.includes(id)), ...added] }));
+    void cart.reload();
+  };
+
+  const setVoucher = (group: CartGroup, voucher: ShopVoucher | undefined) =>
+    choose((chosen) => ({ ...chosen, vouchers: { ...chosen.vouchers, [shopKey(group.nhacungcap_id)]: voucher } }));
+
+  const openVoucherSheet = async (group: CartGroup) => {
+    const vouchers = await work.run(() => loadShopVouchers(group.nhacungcap_id ?? '', buyer).catch(() => undefined));
+    if (!vouchers || !isShown('/cart1')) return;
+    const voucher = await chooseVoucher(vouchers, subtotalOf(group, chosen), voucherOf(group, chosen));
+    if (!voucher) return;
+    setVoucher(group, voucher);
+    void cart.reload();
+  };
+
+  const edits = lineEdits({
+    buyer,
+    work,
+    dialogs,
+    reload: cart.reload,
+    // The old line leaves the selection when the reload no longer has it.
+    merged: (line, into) => {
+      const id = String(into);
+      choose((chosen) =>
+        chosen.ids.includes(String(line.id)) && !chosen.ids.includes(id)
+          ? { ...chosen, ids: [...chosen.ids, id] }
+          : chosen,
+      );
+    },
+  });
+
+  const pay = () =>
+    work.run(async () => {
+      // What is shown may then be older than the cart.
+      if (cart.failed) return cart.reload();
+      Object.assign(CartHandOff, { info: selected.map(({ id }) => id), vouchers: appliedVouchers(groups, chosen) });
+      open('/checkout1', { linknavigate: 'cart1' });
+    });
+
+  return (
+    <Screen
+      title="Giỏ hàng"
+      back={goBackFromCart}
+      header={
+        groups.length > 0 && (
+          <div className="cart-all">
+            <IonCheckbox
+              labelPlacement="end"
+              justify="start"
+              disabled={!lines.some(canSelect)}
+              checked={allSelected(lines, chosen)}
+              onIonChange={({ detail }) => select(lines, detail.checked)}
+            >
+              Chọn tất cả
+            </IonCheckbox>
+          </div>
+        )
+      }
+      footer={
+        <div className="row cart-bar">
+          <div className="grow">
+            <p className="small muted">Tổng thanh toán</p>
+            <p className="price cart-total">{inDong(totalOf(groups, chosen))}</p>
+          </div>
+          <IonButton disabled={selected.length === 0} onClick={pay}>
+            Thanh toán
+          </IonButton>
+        </div>
+      }
+    >
+      {groups.length === 0 && <EmptyDataNotice text="Không có sản phẩm trong giỏ" />}
+      {groups.map((group) => (
+        <CartGroupSection
+          key={`${group.is_product} ${group.nhacungcap_id} ${group.thosuachua_id}`}
+          group={group}
+          chosen={chosen}
+          onSelect={select}
+          edits={edits}
+          vouchers={
+            <ShopVoucherPicker
+              shop={group.nhacungcap_id ?? ''}
+              buyer={buyer}
+              subtotal={subtotalOf(group, chosen)}
+              voucher={voucherOf(group, chosen)}
+              onOpen={() => openVoucherSheet(group)}
+              onSeen={(before, now) => equals(voucherOf(group, chosen)?.id, before.id) && setVoucher(group, now)}
+            />
+          }
+        />
+      ))}
+    </Screen>
+  );
+}

@@ -1,0 +1,75 @@
+import { IonIcon } from '@ionic/react';
+import { checkmark, chevronForward, ticketOutline } from 'ionicons/icons';
+import { equals } from '~/core/backend/reply';
+import { openSheet, Sheet } from '~/core/screen/sheet';
+import { useRecord } from '~/core/screen/useRecord';
+import { VoucherCard } from '~/marketplace/vouchers/VoucherCard';
+import { loadShopVouchers, reaches, type ShopVoucher, voucherTag } from '~/marketplace/vouchers/vouchers';
+import './cart.css';
+
+interface Props {
+  shop: number | string;
+  buyer: string | null;
+  /** What is selected of the shop. */
+  subtotal: number;
+  voucher: ShopVoucher | undefined;
+  onOpen: () => void;
+  /** The voucher as the shop now has it; undefined when it is withdrawn. */
+  onSeen: (voucher: ShopVoucher, now: ShopVoucher | undefined) => void;
+}
+
+/** A shop's row in the cart: shown when the shop has vouchers, with the tag of the one that counts. */
+export function ShopVoucherPicker({ shop, buyer, subtotal, voucher, onOpen, onSeen }: Props) {
+  const vouchers = useRecord({
+    key: shop,
+    revision: `${subtotal} ${voucher?.id}`,
+    async load() {
+      const list = await loadShopVouchers(shop, buyer);
+      if (voucher) onSeen(voucher, sameIn(list, voucher));
+      return list;
+    },
+  });
+  if (!vouchers.data?.length) return null;
+  return (
+    <button type="button" className="plain row cart-voucher" onClick={onOpen}>
+      <IonIcon icon={ticketOutline} color="warning" aria-hidden="true" />
+      <span className="grow">Voucher của shop</span>
+      {voucher && <span className="cart-tag">{voucherTag(voucher)}</span>}
+      <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+    </button>
+  );
+}
+
+const sameIn = (list: ShopVoucher[], voucher: ShopVoucher) => list.find(({ id }) => equals(id, voucher.id));
+
+/** Offers a shop's vouchers for what is selected of it. */
+export const chooseVoucher = (vouchers: ShopVoucher[], subtotal: number, chosen: ShopVoucher | undefined) =>
+  openSheet<ShopVoucher>({ label: 'Chọn Voucher' }, (close) => (
+    <Sheet title="Chọn Voucher" close={close}>
+      <div className="cart-vouchers">
+        {vouchers.map((voucher) => {
+          const good = reaches(subtotal, voucher);
+          const ticked = good && equals(voucher.id, chosen?.id ?? '');
+          const box = (
+            <button
+              type="button"
+              className="plain cart-voucher-box"
+              aria-pressed={ticked}
+              aria-label={`${voucher.voucher_name}, ${voucher.description}`}
+              onClick={() => close(voucher)}
+            >
+              {ticked && <IonIcon icon={checkmark} aria-hidden="true" />}
+            </button>
+          );
+          const short = (
+            <span className="small cart-voucher-short">
+              Không đạt
+              <br />
+              điều kiện
+            </span>
+          );
+          return <VoucherCard key={voucher.id} voucher={voucher} dimmed={!good} end={good ? box : short} />;
+        })}
+      </div>
+    </Sheet>
+  ));

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { equals } from '~/core/backend/reply';
+import { reaches, type ShopVoucher, voucherDiscount } from '~/marketplace/vouchers/vouchers';
+import { type AppliedVouchers, type CartGroup, type CartLine, shopKey } from './records';
+
+/** What the buyer has chosen to pay for. Every sum is made from it and the cart as it was last loaded. */
+export interface Chosen {
+  /** Lines by id, in the order in which they were selected. */
+  ids: string[];
+  /** One voucher a shop, under `shopKey`. */
+  vouchers: Record<string, ShopVoucher | undefined>;
+}
+
+export const isProduct = ({ is_product }: CartGroup | CartLine): boolean => equals(is_product, 1);
+
+/** Not what is sold out, nor a service whose time has passed. */
+export const canSelect = (line: CartLine): boolean => equals(isProduct(line) ? line.role : line.hethan, 0);
+
+export const linesOf = (groups: CartGroup[]): CartLine[] => groups.flatMap(({ service }) => service);
+
+/** The lines that are selected, in the order of the selection. */
+export const selectedOf = (lines: CartLine[], { ids }: Chosen): CartLine[] =>
+  ids.flatMap((id) => lines.find((line) => String(line.id) === id) ?? []);
+
+/** Whether everything that can be selected of them is. */
+export const allSelected = (lines: CartLine[], chosen: Chosen): boolean => {
+  const selectable = lines.filter(canSelect);
+  return selectable.length > 0 && selectedOf(selectable, chosen).length === selectable.length;
+};
+
+/** An add-on is paid once, whatever the quantity. */
+const amountOf = ({ thanhtien, soluong, price_services_other }: CartLine): number =>
+  Number(thanhtien) * Number(soluong) + Number(price_services_other);
+
+export const subtotalOf = ({ service }: CartGroup, chosen: Chosen): number =>
+  selectedOf(service, chosen).reduce((sum, line) => sum + amountOf(line), 0);
+
+export const voucherOf = (group: CartGroup, { vouchers }: Chosen): ShopVoucher | undefined =>
+  isProduct(group) ? vouchers[shopKey(group.nhacungcap_id)] : undefined;
+
+/** What is to pay for the selected lines, each shop's voucher taken off its own part. */
+export const totalOf = (groups: CartGroup[], chosen: Chosen): number =>
+  groups.reduce((sum, group) => {
+    const subtotal = subtotalOf(group, chosen);
+    return sum + subtotal - voucherDiscount(subtotal, voucherOf(group, chosen));
+  }, 0);
+
+/** The chosen vouchers as the checkout needs them. */
+export const appliedVouchers = (groups: CartGroup[], chosen: Chosen): AppliedVouchers =>
+  Object.fromEntries(
+    groups.flatMap((group) => {
+      const voucher = voucherOf(group, chosen);
+      const shop_id = group.nhacungcap_id;
+      if (!voucher || shop_id === undefined) return [];
+      const { id, diem_tich_luy, ma_giam_gia, muc_gia_km, ma_kha_dung, gia_tri_don_hang } = voucher;
+      const { voucher_discount_type_id, voucher_type_id } = voucher;
+      const terms = { id, diem_tich_luy, ma_giam_gia, muc_gia_km, ma_kha_dung, gia_tri_don_hang };
+      return [[shopKey(shop_id), { ...terms, voucher_discount_type_id, voucher_type_id, shop_id }]];
+    }),
+  );
+
+/** Takes out the vouchers whose shop's part has fallen below their least order. They don't come back by themselves. */
+const withinReach = (groups: CartGroup[], chosen: Chosen): Chosen => ({
+  ...chosen,
+  vouchers: Object.fromEntries(
+    groups.flatMap((group) => {
+      const voucher = voucherOf(group, chosen);
+      return voucher && reaches(subtotalOf(group, chosen), voucher) ? [[shopKey(group.nhacungcap_id), voucher]] : [];
+    }),
+  ),
+});
+
+/** The choice after the cart has been loaded anew: only lines that are still there and can still be selected. */
+export const stillChosen = (groups: CartGroup[], chosen: Chosen): Chosen =>
+  withinReach(groups, {
+    ...chosen,
+    ids: selectedOf(linesOf(groups).filter(canSelect), chosen).map(({ id }) => String(id)),
+  });
+
+/**
+ * The choice of one visit to the cart. It begins with the preselected lines and follows each newly loaded cart.
+ */
+export function useChosen(visit: string | null, groups: CartGroup[] | undefined, preselected: unknown) {
+  const begin = (): Chosen => ({ ids: Array.isArray(preselected) ? preselected.map(String) : [], vouchers: {} });
+  const [held, setHeld] = useState({ visit, groups, chosen: begin() });
+  let { chosen } = held;
+  if (held.visit !== visit || held.groups !== groups) {
+    if (held.visit !== visit) chosen = begin();
+    if (groups) chosen = stillChosen(groups, chosen);
+    setHeld({ visit, groups, chosen });
+  }
+  const choose = (change: (chosen: Chosen) => Chosen) =>
+    setHeld((held) => ({ ...held, chosen: withinReach(held.groups ?? [], change(held.chosen)) }));
+  return { chosen, choose };
+}

@@ -1,0 +1,137 @@
+import { equals } from '~/core/backend/reply';
+import { typedNumber } from '~/core/format/numbers';
+import { isShown } from '~/core/screen/frame';
+import type { Dialogs } from '~/core/screen/useDialogs';
+import type { Work } from '~/core/screen/useWork';
+import * as api from './api';
+import { chooseOne } from './ChoiceSheet';
+import { isProduct } from './chosen';
+import { pickDayAndSlot } from './pickDayAndSlot';
+import type { CartGroup, CartLine } from './records';
+
+interface Cart {
+  buyer: string | null;
+  reload: () => Promise<void>;
+  /** A line fell into another one, which takes its place in the selection. */
+  merged: (line: CartLine, into: CartLine['id']) => void;
+  work: Work;
+  dialogs: Dialogs;
+}
+
+const NOT_CHANGED = 'Cập nhật thất bại. Vui lòng thử lại sau!';
+
+export type LineEdits = ReturnType<typeof lineEdits>;
+
+/** What the buyer can do to a line. Each change ends with the cart as the backend then has it. */
+export function lineEdits({ buyer, reload, merged, work, dialogs }: Cart) {
+  const say = (text: string) => void dialogs.toast(text, { duration: 1500 });
+
+  const change = async (task: () => Promise<void>, failure = NOT_CHANGED) => {
+    await work.run(async () => {
+      try {
+        await task();
+      } catch {
+        return say(failure);
+      }
+      await reload();
+    });
+  };
+
+  const remove = async (line: CartLine) => {
+    const what = isProduct(line) ? 'sản phẩm' : 'dịch vụ';
+    const agreed = await dialogs.confirm(`Bạn muốn xóa ${what} này khỏi giỏ hàng`, { yes: 'Đồng Ý' });
+    if (agreed) await change(() => api.deleteLine(line.id), 'Xóa thất bại. Vui lòng thử lại sau!');
+  };
+
+  const setQuantity = (line: CartLine, how: keyof typeof api.quantity, number = 1) =>
+    change(async () => {
+      const now = await api.loadQuantity(line.id);
+      const wanted = { less: now - 1, more: now + 1, exactly: number }[how];
+      const stock = Number(line.soluongcon);
+      if (wanted > stock) say('Số lượng trong kho không đủ. Vui lòng thử lại sau!');
+      const [kind, value] = wanted > stock ? (['exactly', stock] as const) : ([how, number] as const);
+      // Nothing is left of it here or there: the reload tells.
+      if (wanted < 1 || value < 1) return;
+      await api.changeQuantity(line.id, api.quantity[kind], value);
+    });
+
+  /** Offers what a product can be had with; resolves with the id that was taken instead of the present one. */
+  const offer = async <T>(load: () => Promise<T[]>, sheet: (options: T[]) => ReturnType<typeof chooseOne>) => {
+    const options = await work.run(() => load().catch(() => undefined));
+    return options && isShown('/cart1') ? sheet(options) : undefined;
+  };
+
+  const exchange = (line: CartLine, update: () => Promise<CartLine['id'] | undefined>) =>
+    change(async () => {
+      const into = await update();
+      if (into !== undefined) merged(line, into);
+    });
+
+  return {
+    remove,
+    more: (line: CartLine) => setQuantity(line, 'more'),
+    less: (line: CartLine) => (Number(line.soluong) > 1 ? setQuantity(line, 'less') : remove(line)),
+
+    async typed(line: CartLine, text: string) {
+      const number = text.trim() === '' ? 0 : typedNumber(text);
+      if (number === 0) await remove(line);
+      else if (number !== undefined && !equals(line.soluong, number)) await setQuantity(line, 'exactly', number);
+    },
+
+    async variant(line: CartLine) {
+      const id = await offer(
+        () => api.loadVariants(line.service_id),
+        (variants) =>
+          chooseOne({
+            title: 'Chọn loại hàng',
+            label: 'Dung tích:',
+            options: variants.map(({ id, product_code, soluong }) => ({
+              id,
+              text: product_code,
+              disabled: !(Number(soluong) > 0),
+            })),
+            chosen: line.service_capacity_id,
+          }),
+      );
+      if (id !== undefined) await exchange(line, () => api.changeVariant(line.id, id, buyer));
+    },
+
+    async addOn(line: CartLine) {
+      const id = await offer(
+        () => api.loadAddOns(line.service_id),
+        (addOns) =>
+          chooseOne({
+            title: 'Chọn dịch vụ',
+            label: 'Dịch vụ:',
+            options: addOns.map(({ id, services_name }) => ({ id, text: services_name })),
+            chosen: line.services_other_id,
+            optional: true,
+          }),
+      );
+      if (id !== undefined) await exchange(line, () => api.changeAddOn(line.id, id, buyer));
+    },
+
+    async time({ thosuachua_id = '' }: CartGroup, line: CartLine) {
+      const choice = await pickDayAndSlot(
+        {
+          calendar: api.workerCalendar(thosuachua_id, line.services_other_id),
+          chosen: { day: line.calendar_id, slot: line.timing_id },
+          otherwiseDay: 'today',
+          opens: ({ gioketthuc = '' }, now) => gioketthuc >= now,
+        },
+        work,
+        dialogs,
+      );
+      if (!choice) return;
+      await work.run(async () => {
+        try {
+          await api.saveServiceSlot(line.id, choice, buyer);
+        } catch {
+          return void dialogs.message('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!', 'Thông Báo');
+        }
+        say('Cập nhật thời gian giao thành công.');
+        await reload();
+      });
+    },
+  };
+}
