@@ -1,5 +1,7 @@
-import { IonButton, IonInput, IonSelect, IonSelectOption } from '@ionic/react';
+import { IonActionSheet, IonButton, IonIcon, IonInput } from '@ionic/react';
+import { chevronDown } from 'ionicons/icons';
 import { useState } from 'react';
+import { equals } from '~/core/backend/reply';
 import type { DeliveryAddress } from '../cart/records';
 import type { AddressType } from './api';
 import type { Recipient } from './recipient';
@@ -20,21 +22,7 @@ export function RecipientForm({ start, types, button, onSave }: Props) {
 
   return (
     <div className="address-recipient">
-      <IonSelect
-        className="field"
-        interface="action-sheet"
-        aria-label="Loại địa chỉ"
-        placeholder="Chọn loại địa chỉ"
-        cancelText="Đóng"
-        value={placetype}
-        onIonChange={({ detail }) => setPlacetype(detail.value)}
-      >
-        {types.map(({ id, name }) => (
-          <IonSelectOption key={id} value={String(id)}>
-            {name}
-          </IonSelectOption>
-        ))}
-      </IonSelect>
+      <TypePicker types={types} value={placetype} onPick={setPlacetype} />
       <IonInput
         className="field"
         aria-label="Họ tên người nhận"
@@ -59,5 +47,36 @@ export function RecipientForm({ start, types, button, onSave }: Props) {
         {button}
       </IonButton>
     </div>
+  );
+}
+
+interface PickerProps {
+  types: AddressType[];
+  value: string;
+  onPick: (id: string) => void;
+}
+
+function TypePicker({ types, value, onPick }: PickerProps) {
+  const [open, setOpen] = useState(false);
+  const chosen = types.find(({ id }) => equals(id, value));
+  return (
+    <>
+      <button type="button" className="plain field row address-picker" onClick={() => setOpen(true)}>
+        <span className="grow">{chosen?.name ?? <span className="muted">Chọn loại địa chỉ</span>}</span>
+        <IonIcon icon={chevronDown} aria-hidden="true" />
+      </button>
+      <IonActionSheet
+        isOpen={open}
+        onDidDismiss={() => setOpen(false)}
+        buttons={[
+          ...types.map((type) => ({
+            text: type.name,
+            role: type === chosen ? 'selected' : undefined,
+            handler: () => onPick(String(type.id)),
+          })),
+          { text: 'Đóng', role: 'cancel' },
+        ]}
+      />
+    </>
   );
 }

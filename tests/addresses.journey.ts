@@ -1,0 +1,102 @@
+import { type App, expect, signedIn, test } from './app';
+
+const field = (app: App, name: string) => app.screen.getByRole('textbox', { name, exact: true });
+
+/** Keeps the geocoding service from answering about a typed text until it is let go. */
+async function holdLookups(app: App): Promise<() => void> {
+  let letGo = () => {};
+  const held = new Promise<void>((resolve) => {
+    letGo = resolve;
+  });
+  await app.page.route('**/sandbox/geocode?address=*', async (route) => {
+    await held;
+    await route.continue();
+  });
+  return letGo;
+}
+
+async function pick(app: App, button: string | RegExp, what: string) {
+  await app.button(button).click();
+  await app.page.locator('ion-action-sheet').getByRole('button', { name: what }).click();
+}
+
+test('an address that is typed and saved at once has its own position and becomes the default', async ({
+  app,
+  sandbox,
+}) => {
+  const { market } = sandbox;
+  market.position = undefined;
+  await app.open('/addnewplacemap', signedIn('buyer', 11));
+  await pick(app, 'Chọn loại địa chỉ', 'Văn phòng');
+  await field(app, 'Họ tên người nhận').fill('Lê Minh');
+  await field(app, 'Số điện thoại').fill('901234567');
+  await app.button('Hoàn thành').click();
+  await app.answer('Vui lòng nhập địa chỉ!');
+
+  await field(app, 'Địa chỉ').fill('Nowhere at all');
+  await app.button('Hoàn thành').click();
+  await app.answer('Dữ liệu không tìm thấy');
+  await app.button('Hoàn thành').click();
+  await app.answer('Dữ liệu không tìm thấy');
+  expect(market.addresses.filter(({ buyer }) => buyer === 11)).toHaveLength(3);
+
+  const letGo = await holdLookups(app);
+  await field(app, 'Địa chỉ').fill('12 ba trieu');
+  await app.button('Hoàn thành').dblclick();
+  letGo();
+  await app.expectAt('/checkout1');
+  const book = market.addresses.filter(({ buyer }) => buyer === 11);
+  expect(book.map(({ status }) => status)).toEqual([0, 0, 0, 1]);
+  expect(book[3]).toMatchObject({
+    ...{ address_type_id: 2, fullname: 'Lê Minh', phone: '0901234567' },
+    ...{ full_address: '12 Bà Triệu, Xuân Phú, Huế, Việt Nam', lat: 16.4688, lng: 107.6051 },
+  });
+});
+
+test('an address is edited from its stored position, and never with another one’s values', async ({ app, sandbox }) => {
+  const before = structuredClone(sandbox.market.addresses);
+  await app.open('/listplacetab5', signedIn('buyer', 11));
+  await pick(app, /18 Lê Lợi/, 'Chỉnh sửa');
+  await expect(field(app, 'Địa chỉ')).toHaveValue(/^18 Lê Lợi/);
+  const letGo = await holdLookups(app);
+  await field(app, 'Địa chỉ').fill('1 Điện Biên Phủ');
+  await app.button('Quay lại').click();
+  await app.expectAt('/listplacetab5');
+
+  await pick(app, /^Tùy chọn cho Tầng 5/, 'Chỉnh sửa');
+  await expect(field(app, 'Địa chỉ')).toHaveValue(/^Tầng 5, 52 Hùng Vương/);
+  const answered = app.page.waitForResponse('**/sandbox/geocode?address=*');
+  letGo();
+  await answered;
+  await field(app, 'Họ tên người nhận').fill('Phòng kỹ thuật');
+  sandbox.trouble.set('delivery-address-map.php', { reply: { status: 0 } });
+  await app.button('Hoàn thành').click();
+  await app.answer('Lưu thất bại. Vui lòng thử lại sau!');
+  await app.button('Hoàn thành').click();
+  await expect(app.screen.getByText('Phòng kỹ thuật')).toBeVisible();
+  await app.expectAt('/listplacetab5');
+  expect(sandbox.market.addresses).toEqual(
+    before.map((address) => (address.id === 602 ? { ...address, fullname: 'Phòng kỹ thuật' } : address)),
+  );
+});
+
+test('the checkout’s list marks the present address, deletes and picks', async ({ app, sandbox }) => {
+  await app.open('/listplace?id=602', signedIn('buyer', 11));
+  const marked = app.screen.locator('.card').filter({ has: app.page.getByRole('img', { name: 'Đang chọn' }) });
+  await expect(marked).toHaveText(/Tầng 5/);
+
+  const remove = async () => {
+    await pick(app, /^Tùy chọn cho Tầng 5/, 'Xóa');
+    await app.answer('Bạn có muốn xóa địa chỉ này khỏi danh sách ?', 'Đồng ý');
+  };
+  sandbox.trouble.set('deldeliveryaddress', { fail: 0 });
+  await remove();
+  await app.answer('Xóa thất bại. Vui lòng thử lại sau!');
+  await remove();
+  await expect(app.page.locator('ion-toast')).toContainText('Địa chỉ đã được xóa');
+  await expect(marked).toHaveCount(0);
+  expect(sandbox.market.addresses.map(({ id }) => id)).toEqual([601, 603, 604]);
+
+  await app.button(/Nguyễn Văn Phúc/).click();
+  await app.expectAt('/checkout1?id=603');
+});
