@@ -1,3 +1,67 @@
-import type { Room } from '../protocol';
+import {
+  asFiltered,
+  findGoods,
+  forVehicle,
+  type Good,
+  hotDealItem,
+  productCard,
+  type Seen,
+  type Service,
+  serviceCard,
+} from '../goods';
+import type { Market } from '../market';
+import { done, type Fields, type Handler, type Room } from '../protocol';
 
-export const home: Room = {};
+/** One feed: the goods that it draws from, and how the reply calls and writes them. */
+const feed =
+  <G extends Good>(goods: (market: Market) => G[], list: string, card: (good: Seen<G>) => object): Handler =>
+  (fields, market) => {
+    const { total, items } = findGoods(market, goods(market), fields, forVehicle, asFiltered);
+    return done({ total, [list]: items.map(card) });
+  };
+
+const ofKind =
+  (is_cuuho: Service['is_cuuho']) =>
+  ({ services }: Market) =>
+    services.filter((service) => service.is_cuuho === is_cuuho);
+
+const hotDeals = ({ products, services }: Market): Good[] =>
+  [...products, ...services].filter(({ hot_deal }) => hot_deal === 1);
+
+const parts = feed(({ products }) => products, 'productRand', productCard);
+const repairs = feed(ofKind(0), 'services', serviceCard);
+
+/** The categories in which the vehicle finds something. */
+function filled<C extends { id: number }>(categories: C[], goods: Good[], fields: Fields): C[] {
+  const fits = forVehicle(fields);
+  const used = new Set(goods.filter(fits).map(({ category }) => category));
+  return categories.filter(({ id }) => used.has(id));
+}
+
+export const home: Room = {
+  scripts: {
+    'list-products-main.php': parts,
+    'list-services-main.php': repairs,
+    'list-helpService-main.php': feed(ofKind(1), 'services', serviceCard),
+    'list-hot-deal.php': feed(hotDeals, 'products', hotDealItem),
+    'list-products-main-freeshopping.php': parts,
+    'list-services-main-freeshopping.php': repairs,
+
+    'get-combo-filter.php': (fields, { products, brands }) => {
+      const fits = forVehicle(fields);
+      const sold = new Set(products.filter(fits).map(({ thuonghieu }) => thuonghieu));
+      return done({ Thuonghieu: brands.filter(({ thuonghieu }) => sold.has(thuonghieu)) });
+    },
+
+    'get-list-category-by-vehicle.php': (fields, { partCategories, serviceCategories, products, services }) =>
+      done({
+        Accessary: filled(partCategories, products, fields),
+        services: filled(serviceCategories, services, fields),
+      }),
+  },
+  get: {
+    gAllcombohash: (_, { hashtags }) => done(hashtags),
+    gcombohashbytype: ({ type }, { hashtags }) => done(hashtags.filter((hashtag) => String(hashtag.type) === type)),
+    countNotification: ({ nguoilienhe }) => done([{ total: nguoilienhe === '11' ? 5 : 0 }]),
+  },
+};

@@ -1,4 +1,4 @@
-import { IonIcon } from '@ionic/react';
+import { IonIcon, useIonViewDidEnter } from '@ionic/react';
 import { closeCircle, search } from 'ionicons/icons';
 import { useEffect, useId, useRef, useState } from 'react';
 import './search.css';
@@ -8,6 +8,7 @@ interface Props<T> {
   placeholder: string;
   /** The field's text at first; another one replaces what is in it. */
   text?: string;
+  /** Begins with the cursor in it. */
   focused?: boolean;
   onPick: (item: T) => void;
   /** Empties the field after a pick. */
@@ -28,12 +29,15 @@ export function HashtagSearch<T extends { id: number | string; name: string }>(p
   const [typed, setTyped] = useState(text);
   const [open, setOpen] = useState(false);
   const field = useRef<HTMLInputElement>(null);
+  const focusing = useRef(focused);
   const list = useId();
 
   useEffect(() => setTyped(text), [text]);
-  useEffect(() => {
-    if (focused) field.current?.focus({ preventScroll: true });
-  }, [focused]);
+  // The way in takes the focus from whatever has it earlier.
+  useIonViewDidEnter(() => {
+    if (focusing.current) field.current?.focus({ preventScroll: true });
+    focusing.current = false;
+  });
 
   const wanted = plain(typed);
   const offered = open && wanted ? items.filter(({ name }) => plain(name).includes(wanted)).slice(0, MOST) : [];
@@ -62,6 +66,7 @@ export function HashtagSearch<T extends { id: number | string; name: string }>(p
         onChange={({ target }) => {
           setTyped(target.value);
           setOpen(true);
+          if (!target.value) onClear?.();
         }}
         onFocus={({ target }) => target.select()}
         onKeyDown={({ key }) => {

@@ -1,3 +1,9 @@
-import type { Routes } from '~/core/screen/routes';
+import { type Routes, screen } from '~/core/screen/routes';
 
-export const routes: Routes = {};
+const homes = () => import('./BuyerHome');
+
+export const routes: Routes = {
+  '/vehicleservice': screen(homes, 'Tab1Page'),
+  '/tab1': screen(homes, 'Tab1Page'),
+  '/vehicleservicefreeshopping': screen(homes, 'VehicleServiceFreeShoppingPage'),
+};

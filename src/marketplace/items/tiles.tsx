@@ -23,7 +23,7 @@ interface ProductTileProps {
 export const ProductTile = memo(({ item, onOpen, stock = false, reducedUnit = ' đ' }: ProductTileProps) => (
   <Tile
     onOpen={() => onOpen(item)}
-    picture={item.imageCourse}
+    picture={uploaded(item.imageCourse)}
     over={stock && !equals(item.role, 0) && <StockOutBadge />}
     name={item.title}
     price={
@@ -44,13 +44,15 @@ interface ServiceTileProps {
   home?: boolean;
   /** One to a row, with the picture at the left and without the provider. */
   wide?: boolean;
+  /** In place of the stored one. */
+  picture?: string;
 }
 
 /** A service, three to a row or one. */
-export const ServiceTile = memo(({ item, onOpen, home = false, wide = false }: ServiceTileProps) => (
+export const ServiceTile = memo(({ item, onOpen, home = false, wide = false, picture }: ServiceTileProps) => (
   <Tile
     onOpen={() => onOpen(item)}
-    picture={item.image}
+    picture={picture ?? uploaded(item.image)}
     name={item.name}
     provider={wide ? undefined : item.tennhacungcap}
     price={`${formatPrice(item.price)} đ`}
@@ -61,9 +63,20 @@ export const ServiceTile = memo(({ item, onOpen, home = false, wide = false }: S
   />
 ));
 
+/** Holds the place of tiles that are on their way. */
+export const WaitingTiles = () => (
+  <div className="tiles" role="status" aria-label="Đang tải">
+    {['1', '2', '3', '4', '5', '6'].map((place) => (
+      <span key={place} className="tile tile-waiting">
+        <span className="picture" />
+      </span>
+    ))}
+  </div>
+);
+
 interface TileProps {
   onOpen: () => void;
-  picture: string;
+  picture?: string;
   over?: ReactNode;
   name: string;
   provider?: string;
@@ -77,7 +90,7 @@ interface TileProps {
 const Tile = ({ onOpen, picture, over, name, provider, price, count, star, kilomet, wide }: TileProps) => (
   <button type="button" className={`plain tile ${wide ? 'tile-wide' : ''}`} onClick={onOpen}>
     <span className="tile-picture">
-      <Picture src={uploaded(picture)} />
+      <Picture src={picture} />
       {over}
     </span>
     <span className="tile-text">

@@ -1,0 +1,80 @@
+import { type FunctionComponent, memo } from 'react';
+import { equals } from '~/core/backend/reply';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { usePagedList } from '~/core/screen/usePagedList';
+import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
+import { PagedEnd } from '~/core/widgets/PagedEnd';
+import { openProduct, openService } from '~/marketplace/items/open';
+import { hotDealService, type ProductCard, type ServiceCard } from '~/marketplace/items/records';
+import { ProductTile, ServiceTile, WaitingTiles } from '~/marketplace/items/tiles';
+import type { FeedQuery } from './api';
+import type { FeedItems, FeedSegment, HomeSettings } from './settings';
+
+interface Props<Segment extends FeedSegment> {
+  home: HomeSettings;
+  segment: Segment;
+  query: FeedQuery;
+  shown: boolean;
+}
+
+/** One of a home's lists. All of them load at once, and only the chosen one is drawn. */
+export function Feed<Segment extends FeedSegment>({ home, segment, query, shown }: Props<Segment>) {
+  const dialogs = useDialogs();
+  const list = usePagedList<FeedItems[Segment]>({
+    key: segment,
+    revision: query.revision,
+    size: 9,
+    load: async (page) => (await home.feeds[segment]?.(query, page)) ?? { items: [], total: 0 },
+    failed: () => dialogs.message('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!'),
+  });
+  const { items, loading } = list;
+  const Tile: FunctionComponent<TileProps<Segment>> = tiles[segment];
+
+  if (!shown) return null;
+  if (!items.length) return loading ? <WaitingTiles /> : <EmptyDataNotice />;
+  return (
+    <>
+      <div className="tiles" aria-busy={loading}>
+        {items.map((item, index) => (
+          // By place: the list only grows, and the backend may send an item on two pages.
+          <Tile key={index} item={item} home={home} />
+        ))}
+      </div>
+      <PagedEnd list={list} />
+    </>
+  );
+}
+
+interface TileProps<Segment extends FeedSegment> {
+  item: FeedItems[Segment];
+  home: HomeSettings;
+}
+
+const opening = ({ route, services }: HomeSettings, segmentName: FeedSegment) => {
+  const state = { linknavigate: route.slice(1), segmentName };
+  return {
+    product: ({ id }: ProductCard) => openProduct(id, state),
+    service: ({ id }: ServiceCard, kind: unknown) => openService({ id, kind }, services, state),
+  };
+};
+
+/** Each is drawn once for its item, so a new page leaves the earlier ones alone. */
+const tiles: { [Segment in FeedSegment]: FunctionComponent<TileProps<Segment>> } = {
+  producTab: memo(({ item, home }) => (
+    <ProductTile item={item} onOpen={opening(home, 'producTab').product} stock reducedUnit={home.reducedUnit} />
+  )),
+  ServicesTab: memo(({ item, home }) => (
+    <ServiceTile item={item} onOpen={(item) => opening(home, 'ServicesTab').service(item, item.is_cuuho)} home />
+  )),
+  helpService: memo(({ item, home }) => (
+    <ServiceTile item={item} onOpen={(item) => opening(home, 'helpService').service(item, item.is_cuuho)} home wide />
+  )),
+  Hotdeal: memo(({ item, home }) => {
+    const { product, service } = opening(home, 'Hotdeal');
+    return equals(item.is_product, 1) ? (
+      <ProductTile item={item} onOpen={product} stock />
+    ) : (
+      <ServiceTile item={hotDealService(item)} onOpen={(deal) => service(deal, item.is_product)} home />
+    );
+  }),
+};

@@ -1,0 +1,202 @@
+import { IonIcon, IonSegment, IonSegmentButton } from '@ionic/react';
+import { locationOutline, optionsOutline, pricetagOutline, timeOutline } from 'ionicons/icons';
+import { useEffect, useRef, useState } from 'react';
+import { type Position, readPosition } from '~/core/device/position';
+import type { Visit } from '~/core/screen/frame';
+import { open, replace } from '~/core/screen/navigation';
+import { signedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { useWork } from '~/core/screen/useWork';
+import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
+import { WaitingTiles } from '~/marketplace/items/tiles';
+import { saveBuyerVehicles } from '~/marketplace/vehicles/api';
+import {
+  activateVehicle,
+  activeOf,
+  activeVehicle,
+  adoptWizardVehicle,
+  storedHashtags,
+  storedVehicles,
+  storeVehicles,
+  type Vehicle,
+} from '~/marketplace/vehicles/vehicles';
+import { type FeedFilter, type FeedQuery, type FeedSort, loadFilterBrands } from './api';
+import { Feed } from './Feed';
+import { ProductFilterModal } from './ProductFilterModal';
+import { type FeedSegment, type HomeSettings, segments } from './settings';
+import { VehiclePanel } from './VehiclePanel';
+
+/** What outlasts a new start of the home. */
+export interface Kept {
+  /** The last one that the device told; 0 and 0 before. */
+  position: Position;
+  /** Whether the vehicles are in view. */
+  unfolded: boolean;
+}
+
+interface Props {
+  home: HomeSettings;
+  /** The visit that started it; its entry is 0 at an address where the home only shows itself. */
+  start: Visit;
+  /** Grows with each visit, also with those that leave everything as it was. */
+  visited: number;
+  kept: Kept;
+}
+
+/** The vehicle, the options and the feeds of a home. Each new start of the home draws it anew, as it is at first. */
+export function HomeFeeds({ home, start, visited, kept }: Props) {
+  const { entry, state } = start;
+  const dialogs = useDialogs();
+  const work = useWork();
+  const top = useRef<HTMLDivElement>(null);
+  const [vehicles, setVehicles] = useState<Vehicle[]>([]);
+  const [label, setLabel] = useState(entry ? home.noVehicle : '');
+  const [locating, setLocating] = useState(entry > 0);
+  const [segment, setSegment] = useState<FeedSegment>('producTab');
+  const [query, setQuery] = useState<FeedQuery>({ revision: 0, vehicle: [], position: kept.position, filter: {} });
+  const [filtering, setFiltering] = useState(false);
+  const brands = useRecord({
+    key: query.revision ? 'brands' : null,
+    revision: JSON.stringify(query.vehicle),
+    load: () => loadFilterBrands(query.vehicle),
+  });
+
+  /** Asks all feeds for their first page. Until it is there, each keeps what it shows. */
+  const ask = (change: Partial<FeedQuery> = {}) => {
+    const now = { vehicle: activeVehicle() ?? [], position: kept.position };
+    setQuery((query) => ({ ...query, ...now, ...change, revision: query.revision + 1 }));
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each start, and a start is a component of its own
+  useEffect(() => {
+    if (!entry) return;
+    if (state.SaveFinish) adopt(state.service_arr as Vehicle);
+    const vehicle = activeVehicle();
+    if (!vehicle) return replace('/selectvehicletype1');
+    setLabel((before) => home.title(vehicle, before));
+    let left = false;
+    readPosition()
+      .then((position) => {
+        kept.position = position;
+        if (!left) ask();
+      })
+      .catch(() => undefined)
+      .finally(() => setLocating(false));
+    return () => {
+      left = true;
+    };
+  }, []);
+
+  // A sign-in on a page that was opened from here may have brought more vehicles.
+  useEffect(() => {
+    if (visited) setVehicles(storedVehicles());
+  }, [visited]);
+
+  const chooseVehicle = (index: number) =>
+    work.run(async () => {
+      const changed = activateVehicle(vehicles, index);
+      const buyer = signedInId('buyer');
+      try {
+        if (buyer) await saveBuyerVehicles(buyer, changed, storedHashtags());
+      } catch {
+        return void dialogs.message('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+      }
+      const vehicle = changed[index] ?? [];
+      storeVehicles(changed, vehicle);
+      setVehicles(changed);
+      setLabel((before) => home.title(vehicle, before));
+      ask({ sort: undefined });
+    });
+
+  const scrollUp = () => setTimeout(() => top.current?.closest('ion-content')?.scrollToTop(500), 500);
+
+  const toggleFeedSort = (sort: FeedSort) => {
+    ask({ sort: sort === query.sort ? undefined : sort });
+    scrollUp();
+  };
+
+  const applyFeedFilter = (filter: FeedFilter) => {
+    setFiltering(false);
+    ask({ filter });
+    scrollUp();
+  };
+
+  return (
+    <div ref={top}>
+      <VehiclePanel
+        label={label}
+        vehicles={vehicles}
+        open={kept.unfolded}
+        onFold={(unfolded) => {
+          kept.unfolded = unfolded;
+        }}
+        onChoose={chooseVehicle}
+        onAdd={() => open('/addnewvehiclestep1', { linkback: home.route.slice(1) })}
+      />
+      <div className="row home-options">
+        <span className="muted">Tùy chọn</span>
+        <div className="strip">
+          {sorts.map(
+            ({ sort, label, icon }) =>
+              (sort !== 'sortTime' || segments[segment].timed) && (
+                <button
+                  key={sort}
+                  type="button"
+                  className="chip"
+                  aria-pressed={query.sort === sort}
+                  onClick={() => toggleFeedSort(sort)}
+                >
+                  <IonIcon icon={icon} aria-hidden="true" />
+                  {label}
+                </button>
+              ),
+          )}
+        </div>
+        <button type="button" className="chip" onClick={() => setFiltering(true)}>
+          <IonIcon icon={optionsOutline} aria-hidden="true" />
+          Lọc
+        </button>
+      </div>
+      <IonSegment
+        className="home-segments"
+        value={segment}
+        onIonChange={({ detail }) => setSegment(detail.value as FeedSegment)}
+      >
+        {segmentsOf(home).map((segment) => (
+          <IonSegmentButton key={segment} value={segment}>
+            {segments[segment].label.map((line) => (
+              <span key={line}>{line}</span>
+            ))}
+          </IonSegmentButton>
+        ))}
+      </IonSegment>
+      {query.revision > 0 &&
+        segmentsOf(home).map((each) => (
+          <Feed key={each} home={home} segment={each} query={query} shown={each === segment} />
+        ))}
+      {!query.revision && (locating ? <WaitingTiles /> : <EmptyDataNotice />)}
+      <ProductFilterModal
+        showModal={filtering}
+        setShowModal={setFiltering}
+        Combotrademark={brands.data}
+        FilterValue={query.filter}
+        ChangeValueFilter={applyFeedFilter}
+      />
+    </div>
+  );
+}
+
+const segmentsOf = ({ feeds }: HomeSettings) => Object.keys(feeds) as FeedSegment[];
+
+const sorts: { sort: FeedSort; label: string; icon: string }[] = [
+  { sort: 'sortTime', label: 'Giờ', icon: timeOutline },
+  { sort: 'sortDistance', label: 'Gần tôi', icon: locationOutline },
+  { sort: 'sortPrice', label: 'Giá', icon: pricetagOutline },
+];
+
+/** The wizard brings a vehicle here when nobody is signed in, for whom the backend would have kept it. */
+function adopt(finished: Vehicle): void {
+  const vehicles = adoptWizardVehicle(storedVehicles(), finished);
+  storeVehicles(vehicles, activeOf(vehicles));
+}

@@ -1,0 +1,34 @@
+import { IonIcon } from '@ionic/react';
+import { carSportOutline, chevronDown } from 'ionicons/icons';
+import type { ComponentProps } from 'react';
+import { describeVehicle, type Vehicle } from '~/marketplace/vehicles/vehicles';
+import { VehicleStrip } from '../vehicles/VehicleStrip';
+import './home.css';
+
+interface Props extends Pick<ComponentProps<typeof VehicleStrip>, 'onChoose' | 'onAdd'> {
+  label: string;
+  vehicles: Vehicle[];
+  /** The place of the one that the screen shows; without it, the buyer's active one is marked. */
+  chosen?: number;
+  /** Whether it is unfolded at first, and what to do when that changes. */
+  open?: boolean;
+  onFold?: (open: boolean) => void;
+}
+
+/** The name of the vehicle for which a screen shows goods; unfolded, the buyer's vehicles to choose from. */
+export const VehiclePanel = ({ label, vehicles, chosen, open, onFold, ...strip }: Props) => (
+  <details className="card vehicle-panel" open={open} onToggle={({ currentTarget }) => onFold?.(currentTarget.open)}>
+    <summary className="row">
+      <IonIcon icon={carSportOutline} color="primary" aria-hidden="true" />
+      <span className="grow strong">{label}</span>
+      <IonIcon icon={chevronDown} className="vehicle-panel-fold" aria-hidden="true" />
+    </summary>
+    <VehicleStrip
+      vehicles={vehicles.map((vehicle, index) => {
+        const summary = describeVehicle(vehicle);
+        return { ...summary, key: index, active: chosen === undefined ? summary.role : index === chosen };
+      })}
+      {...strip}
+    />
+  </details>
+);
