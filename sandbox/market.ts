@@ -2,6 +2,7 @@ import type { Position } from '../src/core/device/position';
 import type { CartRow } from './cart';
 import { Clock } from './clock';
 import type { Brand, Hashtag, PartCategory, Product, Service, ServiceCategory } from './goods';
+import type { Order } from './orders';
 import { addresses, type OwnedAddress } from './seed/addresses';
 import { type Favourite, favouriteProducts, type SavedVoucher, savedVouchers } from './seed/buyers';
 import { cart } from './seed/cart';
@@ -15,6 +16,7 @@ import { type UsedGood, used } from './seed/used';
 import { vehicleNodes } from './seed/vehicles';
 import type { View } from './seed/views';
 import { vouchers } from './seed/vouchers';
+import type { Payment } from './services/payment';
 import type { VehicleNode } from './vehicles';
 
 /** Numbers that the market hands out: for orders, cart lines, everything that the app creates. */
@@ -29,6 +31,8 @@ export interface Buyer {
   device_identifier: string;
   /** The delivery partner's token, stored at sign-in. */
   partnerToken: string;
+  /** The default way to pay: 1, 2 or 3, nothing until one was chosen. */
+  paymentMethod?: number;
 }
 
 /** A shop (is_product 1) or a repair worker (is_product 0). Sellers and workers sign in as theirs; ids don't overlap. */
@@ -131,6 +135,10 @@ export class Market {
   favourites: Favourite[] = favouriteProducts();
   /** Every buyer's cart, oldest line first. */
   cart: CartRow[] = cart(this.clock);
+
+  /** Newest last. */
+  readonly orders: Order[] = [];
+  readonly payments: Payment[] = [];
 
   /** What the push service was given to send. */
   readonly pushes: { to: string; title: string; body: string }[] = [];

@@ -4,12 +4,15 @@ import type { Buyer, Market, Provider, Shipper } from '../market';
 export const CODE = '123456';
 export const DEAD_NUMBER = '0900000000';
 
+/** How they usually pay, by buyer: 1, 2 or 3. The last one has never chosen. */
+const usualPayment: Record<number, number | undefined> = { 11: 1, 12: 3 };
+
 export const buyers = (): Buyer[] =>
   [
     { id: 11, phone: '0901234567', fullname: 'Nguyễn Thị Lan Anh', diachi: '18 Lê Lợi, Vĩnh Ninh, Huế' },
     { id: 12, phone: '0912345678', fullname: 'Trần Quốc Bảo', diachi: '45 Hùng Vương, Phú Nhuận, Huế' },
     { id: 13, phone: '0923456789', fullname: '', diachi: '' },
-  ].map((buyer) => ({ ...buyer, device_identifier: '', partnerToken: '' }));
+  ].map((buyer) => ({ ...buyer, paymentMethod: usualPayment[buyer.id], device_identifier: '', partnerToken: '' }));
 
 type Place = [name: string, address: string, lat: number, lng: number, timejoin: string, star: number];
 

@@ -3,6 +3,7 @@ import { type Fields, fieldsOf } from '../protocol';
 import { CODE, DEAD_NUMBER } from '../seed/people';
 import type { Sandbox } from '../server';
 import { geocode } from './geocode';
+import { paymentPage, returnPage } from './payment';
 
 export interface Page {
   body: object | string;
@@ -12,7 +13,7 @@ export interface Page {
 
 type Service = (fields: Fields, sandbox: Sandbox, request: IncomingMessage) => Page;
 
-/** The outside services: phone sign-in, push sending, delivery partner, geocoding, and the device's own position. */
+/** The outside services: phone sign-in, push sending, delivery partner, geocoding, card payment, the device's position. */
 const services: Record<string, Service> = {
   '/sandbox/signin/send': ({ phone }) =>
     phone === `+84${DEAD_NUMBER.slice(1)}` ? { body: {}, status: 503 } : { body: { verification: phone } },
@@ -30,6 +31,9 @@ const services: Record<string, Service> = {
   '/sandbox/partner/v1/partner/register_account': ({ mobile }) => ({ body: { token: `partner-${mobile}` } }),
 
   '/sandbox/geocode': (fields) => ({ body: geocode(fields) }),
+
+  '/VnPay/index.php': paymentPage,
+  '/VnPay/vnpay_return.php': returnPage,
 
   '/sandbox/position': (_, { market }) =>
     market.position ? { body: market.position } : { body: { message: 'User denied Geolocation' }, status: 403 },

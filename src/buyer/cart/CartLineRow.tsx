@@ -21,7 +21,7 @@ interface Props {
 }
 
 /** Sent as a number or as text, and shown in whole đồng. */
-const money = (value: number | string | undefined) => inDong(Number(value));
+export const money = (value: number | string | undefined) => inDong(Number(value));
 
 export function CartLineRow({ group, line, selected, onSelect, edits }: Props) {
   const product = isProduct(line);
@@ -90,16 +90,16 @@ function ServiceTime({ line, onChange }: { line: CartLine; onChange: () => void 
 }
 
 /** The backend tells of nothing chosen by 0, by nothing or by the text "null". */
-const isSet = (id: number | string | null | undefined) => Boolean(id) && id !== 'null' && !equals(id, 0);
+export const isSet = (id: number | string | null | undefined) => Boolean(id) && id !== 'null' && !equals(id, 0);
 
-const Changeable = ({ onClick, children }: { onClick: () => void; children: ReactNode }) => (
+export const Changeable = ({ onClick, children }: { onClick: () => void; children: ReactNode }) => (
   <button type="button" className="plain small cart-changeable" onClick={onClick}>
     <span>{children}</span>
     <IonIcon icon={chevronDown} aria-hidden="true" />
   </button>
 );
 
-const Warning = ({ children }: { children: ReactNode }) => (
+export const Warning = ({ children }: { children: ReactNode }) => (
   <p className="small danger cart-warning">
     <IonIcon icon={alertCircleOutline} aria-hidden="true" /> {children}
   </p>

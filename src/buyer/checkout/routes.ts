@@ -1,3 +1,5 @@
-import type { Routes } from '~/core/screen/routes';
+import { type Routes, screen } from '~/core/screen/routes';
 
-export const routes: Routes = {};
+export const routes: Routes = {
+  '/checkout1': screen(() => import('./Checkout1Page'), 'Checkout1Page'),
+};

@@ -17,6 +17,8 @@ interface SheetOptions {
   label: string;
   /** Whether a downward swipe closes it. Not for a sheet whose content is itself moved up and down. */
   swipe?: boolean;
+  /** False: only its own buttons close it. */
+  backdrop?: boolean;
 }
 
 /**
@@ -24,7 +26,7 @@ interface SheetOptions {
  * undefined when the user closed it beside, by a swipe or with the phone's back button.
  */
 export async function openSheet<T>(
-  { label, swipe = true }: SheetOptions,
+  { label, swipe = true, backdrop = true }: SheetOptions,
   draw: (close: (value?: T) => void) => ReactNode,
 ): Promise<T | undefined> {
   if (openSheets.has(label)) return undefined;
@@ -34,6 +36,7 @@ export async function openSheet<T>(
   const modal = await modalController.create({
     component: holder,
     cssClass: 'sheet',
+    backdropDismiss: backdrop,
     htmlAttributes: { 'aria-label': label },
     ...(swipe && { breakpoints: [0, 1], initialBreakpoint: 1, handle: false }),
   });

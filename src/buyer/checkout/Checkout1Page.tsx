@@ -1,0 +1,199 @@
+import { IonButton, IonIcon, IonInput } from '@ionic/react';
+import { addCircleOutline, chevronForward, locationOutline } from 'ionicons/icons';
+import { useSyncExternalStore } from 'react';
+import { equals, Refused } from '~/core/backend/reply';
+import { onStored } from '~/core/device/storage';
+import { inDong } from '~/core/format/numbers';
+import { AppLink } from '~/core/screen/AppLink';
+import { useVisit } from '~/core/screen/frame';
+import { link, open, replace } from '~/core/screen/navigation';
+import { Screen } from '~/core/screen/Screen';
+import { useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { useWork } from '~/core/screen/useWork';
+import { activeVehicle } from '~/marketplace/vehicles/vehicles';
+import '../addresses/addresses.css';
+import { saveServiceSlot } from '../cart/api';
+import type { Choice } from '../cart/pickDayAndSlot';
+import { type CartGroup, CartHandOff, type CartLine, type DeliveryAddress, PickedAddressId } from '../cart/records';
+import { useVisitState } from '../vehicles/useVisitState';
+import { loadCheckout, loadDefaultPaymentMethod, type PaymentMethod } from './api';
+import { CheckoutGroupSection } from './CheckoutGroupSection';
+import { CheckoutSums } from './CheckoutSums';
+import { unusedPayment } from './cardPayment';
+import './checkout.css';
+import { withChoice } from './delivery';
+import { problemWith } from './lines';
+import { showOrderPlaced } from './OrderPlacedAlert';
+import { choosePaymentMethod } from './PaymentMethodSheet';
+import { CARD, placeOrder, prepareOrder } from './placeOrder';
+import { pickDeliveryTime, pickServiceTime } from './times';
+import { CheckoutTotals } from './totals';
+
+export function Checkout1Page() {
+  const { entry, query } = useVisit('/checkout1');
+  const buyer = useSignedInId('buyer');
+  const dialogs = useDialogs();
+  const work = useWork();
+
+  const checkout = useRecord({
+    key: entry ? `${buyer} ${entry}` : null,
+    covered: true,
+    load: () => loadCheckout(query.id ?? PickedAddressId.current, buyer),
+    failed: async (error) => {
+      const what = error instanceof Refused ? 'Không tìm thấy sản phẩm' : 'Lỗi hệ thống';
+      const back = await dialogs.choose({
+        header: 'Thông Báo',
+        message: `${what}. Vui lòng thử lại sau`,
+        buttons: [{ text: 'OK', value: true }],
+        backdrop: false,
+      });
+      if (back) open('/cart1');
+    },
+  });
+  const usual = useRecord({
+    key: entry ? buyer : null,
+    revision: entry,
+    load: () => loadDefaultPaymentMethod(buyer ?? ''),
+  });
+
+  // These outlast a way to the addresses and back; what the cart hands over next begins anew.
+  const [note, setNote] = useVisitState(CartHandOff.info, '');
+  const [chosen, setChosen] = useVisitState<PaymentMethod | undefined>(CartHandOff.info, undefined);
+  const [times, setTimes] = useVisitState<Record<string, Choice | undefined>>(entry, {});
+  const [ordered, setOrdered] = useVisitState(checkout.data, false);
+
+  const { address, vouchers = {}, groups: loaded = [] } = checkout.data ?? {};
+  const groups = loaded.map((group) => withChoice(group, times[keyOf(group)]));
+  const totals = CheckoutTotals(groups, vouchers);
+  const paid = useSyncExternalStore(onStored, () => unusedPayment(buyer, totals.tongtien));
+  const method = paid ? CARD : (chosen ?? usual.data);
+  const complete = groups.length > 0 && !groups.some(({ service }) => service.some(problemWith));
+  const ready = complete && !checkout.loading && !checkout.failed && !ordered;
+
+  const changeDeliveryTime = async (group: CartGroup) => {
+    const time = await pickDeliveryTime(group, times[keyOf(group)], work, dialogs);
+    if (time) setTimes({ ...times, [keyOf(group)]: time });
+  };
+
+  const changeServiceTime = async (group: CartGroup, line: CartLine) => {
+    const time = await pickServiceTime(group, line, work, dialogs);
+    if (!time) return;
+    await work.run(async () => {
+      try {
+        await saveServiceSlot(line.id, time, buyer);
+      } catch {
+        return void dialogs.message('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!', 'Thông Báo');
+      }
+      void dialogs.toast('Cập nhật thời gian giao thành công.', { duration: 1500 });
+      await checkout.reload();
+    });
+  };
+
+  /** An address that the buyer has just picked from the list needs no question. */
+  const confirmAddress = async ({ id }: DeliveryAddress): Promise<boolean> => {
+    if (equals(query.id, id)) return true;
+    const answer = await dialogs.choose({
+      header: 'Thông Báo',
+      message: 'Xác nhận giao đơn hàng đến địa chỉ đã chọn ?',
+      buttons: [
+        { text: 'Đổi địa chỉ', value: 'change' },
+        { text: 'Đồng ý', value: 'agree' },
+      ],
+    });
+    if (answer === 'change') open(link('/listplace', { id }));
+    return answer === 'agree';
+  };
+
+  const order = async () => {
+    if (address && !(await confirmAddress(address))) return;
+    const choices = { nguoilienhe: buyer, paymentMethod: method, vehicle: activeVehicle() ?? [], ghichu: note };
+    const prepared = prepareOrder({ address, groups, vouchers }, choices);
+    if (typeof prepared === 'string') return void dialogs.message(prepared, 'Thông Báo');
+    await placeOrder(prepared, work, dialogs, async () => {
+      setOrdered(true);
+      const next = await showOrderPlaced();
+      if (next) replace(next === 'orders' ? '/tab41' : '/vehicleservicefreeshopping');
+    });
+  };
+
+  return (
+    <Screen
+      title="Thanh toán"
+      back="/cart1"
+      footer={
+        <div className="row cart-bar">
+          <div className="grow">
+            <p className="small muted">Tổng thanh toán</p>
+            <p className="price cart-total">{inDong(totals.tongtien)}</p>
+          </div>
+          <IonButton disabled={!ready} onClick={order}>
+            Đặt hàng
+          </IonButton>
+        </div>
+      }
+    >
+      {checkout.data && (
+        <>
+          <AddressPart address={address} />
+          {groups.map((group) => (
+            <CheckoutGroupSection
+              key={keyOf(group)}
+              group={group}
+              vouchers={vouchers}
+              onDeliveryTime={() => changeDeliveryTime(group)}
+              onServiceTime={(line) => changeServiceTime(group, line)}
+            />
+          ))}
+          <section className="card">
+            <h2 id="checkout-note">Ghi chú</h2>
+            <IonInput
+              className="field checkout-note"
+              aria-labelledby="checkout-note"
+              placeholder="Nhập ghi chú"
+              value={note}
+              onIonInput={({ detail }) => setNote(detail.value ?? '')}
+            />
+          </section>
+          <CheckoutSums
+            totals={totals}
+            method={method}
+            onMethod={paid ? undefined : () => void choosePaymentMethod(method, setChosen)}
+          />
+        </>
+      )}
+    </Screen>
+  );
+}
+
+/** Shops and repair workers have ids of their own. */
+const keyOf = ({ is_product, nhacungcap_id, thosuachua_id }: CartGroup): string =>
+  `${is_product} ${nhacungcap_id} ${thosuachua_id}`;
+
+function AddressPart({ address }: { address: DeliveryAddress | undefined }) {
+  return (
+    <section className="card checkout-part">
+      <h2>Địa chỉ nhận hàng</h2>
+      {address ? (
+        <AppLink to={link('/listplace', { id: address.id })} className="plain row">
+          <IonIcon icon={locationOutline} color="primary" aria-hidden="true" />
+          <span className="grow checkout-address">
+            {address.typename && <span className="address-type">{address.typename}</span>}
+            <span>
+              <strong>{address.fullname}</strong> | {address.phone}
+            </span>
+            <span className="muted">{address.full_address}</span>
+          </span>
+          <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+        </AppLink>
+      ) : (
+        <AppLink to="/addnewplacemap" className="plain row">
+          <IonIcon icon={addCircleOutline} color="primary" aria-hidden="true" />
+          <span className="grow">Thêm Địa chỉ</span>
+          <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+        </AppLink>
+      )}
+    </section>
+  );
+}

@@ -1,0 +1,113 @@
+import { IonIcon } from '@ionic/react';
+import { chevronForward, constructOutline, storefrontOutline, ticketOutline } from 'ionicons/icons';
+import { uploaded } from '~/core/backend/pictures';
+import { inDong } from '~/core/format/numbers';
+import { Picture } from '~/core/widgets/Picture';
+import { voucherTag } from '~/marketplace/vouchers/vouchers';
+import { Changeable, money, Warning } from '../cart/CartLineRow';
+import { isProduct } from '../cart/chosen';
+import type { AppliedVouchers, CartLine } from '../cart/records';
+import type { CheckoutGroup } from './api';
+import './checkout.css';
+import { problemWith } from './lines';
+import { amountOf, voucherOf } from './totals';
+
+interface Props {
+  group: CheckoutGroup;
+  vouchers: AppliedVouchers;
+  /** Changes when the shop delivers. */
+  onDeliveryTime: () => void;
+  /** Changes when the repair worker comes. */
+  onServiceTime: (line: CartLine) => void;
+}
+
+/** What becomes one order: the lines of one shop or one repair worker. */
+export function CheckoutGroupSection({ group, vouchers, onDeliveryTime, onServiceTime }: Props) {
+  const { service: lines, tennhacungcap, thosuachua } = group;
+  const product = isProduct(group);
+  const name = product ? tennhacungcap : thosuachua;
+  return (
+    <section className="card checkout-part" aria-label={name}>
+      <header className="row">
+        <IonIcon icon={product ? storefrontOutline : constructOutline} color="primary" aria-hidden="true" />
+        <h2 className="grow two-lines">{name}</h2>
+      </header>
+      {product && <ShopRows group={group} vouchers={vouchers} onDeliveryTime={onDeliveryTime} />}
+      <ul className="cart-lines">
+        {lines.map((line) => (
+          <Line key={line.id} line={line} onTime={() => onServiceTime(line)} />
+        ))}
+      </ul>
+      <footer className="row">
+        <span className="grow muted">
+          Thành tiền ({lines.length} {product ? 'sản phẩm' : 'dịch vụ'})
+        </span>
+        <strong>{inDong(amountOf(group, vouchers))}</strong>
+      </footer>
+    </section>
+  );
+}
+
+/** When the shop delivers, what that costs, and the voucher that was chosen in the cart. */
+function ShopRows({ group, vouchers, onDeliveryTime }: Omit<Props, 'onServiceTime'>) {
+  const voucher = voucherOf(group, vouchers);
+  return (
+    <>
+      <button type="button" className="plain row" onClick={onDeliveryTime}>
+        <span className="grow">Thời gian giao dự kiến</span>
+        <span className="strong">{group.ngaygiao_dukien_text}</span>
+        <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+      </button>
+      {voucher && (
+        <div className="row">
+          <IonIcon icon={ticketOutline} color="warning" aria-hidden="true" />
+          <span className="grow">Voucher của shop</span>
+          {voucherTag(voucher) && <span className="cart-tag">{voucherTag(voucher)}</span>}
+        </div>
+      )}
+      <div className="row">
+        <span className="grow">Phí vận chuyển</span>
+        {inDong(group.phivanchuyen)}
+      </div>
+    </>
+  );
+}
+
+function Line({ line, onTime }: { line: CartLine; onTime: () => void }) {
+  const product = isProduct(line);
+  const problem = problemWith(line);
+  return (
+    <li className="checkout-line">
+      <Picture src={uploaded(product ? line.imageCourse : line.image)} className="cart-picture" />
+      <div className="grow cart-about">
+        <p className="two-lines">{product ? line.title : line.services_other_name}</p>
+        {product ? (
+          <ProductPart line={line} />
+        ) : (
+          <Changeable onClick={onTime}>Thời gian giao: {line.delivery_name}</Changeable>
+        )}
+        {problem && <Warning>{problem}</Warning>}
+        {!product && <p className="price">{money(line.price_services_other)}</p>}
+      </div>
+    </li>
+  );
+}
+
+function ProductPart({ line }: { line: CartLine }) {
+  const { product_code, thanhtien, giagoc, discount, soluong, services_other_name, price_services_other } = line;
+  return (
+    <>
+      {product_code && <p className="small muted">Phân loại hàng: {product_code}</p>}
+      <p className="checkout-price">
+        <span className="price">{money(thanhtien)}</span>
+        {Number(discount) > 0 && <span className="old-price small">{money(giagoc)}</span>}
+        <span className="checkout-count">x{soluong}</span>
+      </p>
+      {services_other_name && (
+        <p className="small">
+          +{money(price_services_other)} - {services_other_name}
+        </p>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,47 @@
+import { IonIcon } from '@ionic/react';
+import { chevronForward } from 'ionicons/icons';
+import { inDong } from '~/core/format/numbers';
+import type { PaymentMethod } from './api';
+import './checkout.css';
+import { methodLabel } from './PaymentMethodSheet';
+import type { CheckoutTotals } from './totals';
+
+interface Props {
+  totals: ReturnType<typeof CheckoutTotals>;
+  method: PaymentMethod | undefined;
+  /** Absent when there is nothing to choose any more. */
+  onMethod?: () => void;
+}
+
+/** How the buyer pays, and what for. */
+export function CheckoutSums({ totals, method, onMethod }: Props) {
+  const { tamtinhtienhang, tamtinhdichvu, vanchuyen, phidichvu, totalgiamgiashop, tongtien } = totals;
+  const rows = [
+    ['Tiền hàng', inDong(tamtinhtienhang)],
+    ['Tiền dịch vụ', inDong(tamtinhdichvu)],
+    ['Phí vận chuyển', `+ ${inDong(vanchuyen)}`],
+    ['Phí dịch vụ đi kèm', `+ ${inDong(phidichvu)}`],
+    ['Mã giảm giá', `- ${inDong(totalgiamgiashop)}`],
+  ];
+  return (
+    <section className="card checkout-part">
+      <button type="button" className="plain row" disabled={!onMethod} onClick={onMethod}>
+        <span className="grow">Phương thức thanh toán</span>
+        <span className="strong">{methodLabel(method)}</span>
+        {onMethod && <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />}
+      </button>
+      <dl className="checkout-sums">
+        {rows.map(([label, value]) => (
+          <div key={label}>
+            <dt className="muted">{label}</dt>
+            <dd>{value}</dd>
+          </div>
+        ))}
+      </dl>
+      <footer className="row">
+        <strong className="grow">Thành tiền</strong>
+        <strong className="price">{inDong(tongtien)}</strong>
+      </footer>
+    </section>
+  );
+}

@@ -1,0 +1,72 @@
+import { get, type Params, requestUrl } from '~/core/backend/client';
+import { logFailure } from '~/core/backend/http';
+import { accepted, Refused } from '~/core/backend/reply';
+import type { CreatedOrder } from '~/marketplace/orders/created';
+import { loadDistance } from '~/marketplace/places/distance';
+import { loadAddress, loadDefaultAddress } from '../addresses/api';
+import { type AppliedVouchers, type CartGroup, CartHandOff, type DeliveryAddress } from '../cart/records';
+import { withEstimate } from './delivery';
+
+/** What the checkout adds to a group. It travels with the order. */
+export interface CheckoutGroupExtras {
+  /** When it should arrive, "HH:mm, DD/MM/YYYY", and the same as it is shown. */
+  ngaygiao_dukien: string;
+  ngaygiao_dukien_text: string;
+  /** As estimated, whatever the buyer chose. */
+  ngaygiao_tmp: string;
+  /** The chosen day and time in seconds; absent until the buyer chose. */
+  orderTime?: number;
+  sokm: number | string;
+  phivanchuyen: number;
+}
+
+export type CheckoutGroup = CartGroup & CheckoutGroupExtras;
+
+/** What is ordered, and where it goes. The fees hold for this address alone. */
+export interface CheckoutContent {
+  address: DeliveryAddress | undefined;
+  groups: CheckoutGroup[];
+  vouchers: AppliedVouchers;
+}
+
+/** The address with the id, or else the buyer's default. Going on without one is no failure. */
+async function addressFor(id: DeliveryAddress['id'] | undefined, nguoilienhe: string | null) {
+  try {
+    const address = id === undefined ? undefined : await loadAddress(id);
+    return address ?? (nguoilienhe ? await loadDefaultAddress(nguoilienhe) : undefined);
+  } catch (error) {
+    logFailure('Delivery address not loaded', error);
+    return undefined;
+  }
+}
+
+/** Loads what the cart handed over, each group with its delivery estimate. Refused when there is nothing of it. */
+export async function loadCheckout(
+  addressId: DeliveryAddress['id'] | undefined,
+  nguoilienhe: string | null,
+): Promise<CheckoutContent> {
+  const { info, vouchers } = CartHandOff;
+  if (!info.length) throw new Refused({});
+  const address = await addressFor(addressId, nguoilienhe);
+  const cart = await requestUrl<CartGroup[]>('cart_info.php', 'post', { cart_id: JSON.stringify(info) });
+  const groups: CheckoutGroup[] = [];
+  for (const group of accepted(cart).data ?? []) {
+    const estimate = await loadDistance(group, address ?? { lat: 0, lng: 0 });
+    groups.push(withEstimate(group, estimate, new Date()));
+  }
+  return { address, groups, vouchers };
+}
+
+/** "1" Napas, "2" Momo, "3" VnPay. Arrives as a number too. */
+export type PaymentMethod = number | string;
+
+export const loadDefaultPaymentMethod = async (nguoilienhe: string): Promise<PaymentMethod | undefined> =>
+  accepted(await get<{ loaithanhtoan_id?: PaymentMethod }[]>({ func: 'gpaymentdefaultngl', nguoilienhe })).data?.[0]
+    ?.loaithanhtoan_id;
+
+/** Makes an order of each group. With the reference of a card payment they are paid. */
+export async function createOrders(order: Params, transaction_ref = ''): Promise<CreatedOrder[]> {
+  const payment = { is_thanhtoan: transaction_ref ? 1 : 0, transaction_ref };
+  const { data } = accepted(await requestUrl<CreatedOrder[]>('CheckOut_Cart.php', 'post', { ...order, ...payment }));
+  return Array.isArray(data) ? data : [];
+}

@@ -1,0 +1,78 @@
+import { BASEURL } from '~/core/backend/settings';
+import { openPage } from '~/core/device/inAppBrowser';
+import { store, storedJson } from '~/core/device/storage';
+import { link } from '~/core/screen/navigation';
+
+/** What the payment page's result codes mean. "00" is a payment that succeeded. */
+const VnPayResult: Record<string, string> = {
+  '24': 'Nạp tiền thất bại do: Khách hàng hủy giao dịch',
+  '05': 'Nạp tiền không thành công do: Tài khoản của quý khách không đủ số dư để thực hiện giao dịch.',
+  '06': 'Nạp tiền không thành công do Quý khách nhập sai mật khẩu xác thực giao dịch (OTP). Xin quý khách vui lòng thực hiện lại giao dịch.',
+  '09': 'Nạp tiền không thành công do: Thẻ/Tài khoản của khách hàng chưa đăng ký dịch vụ InternetBanking tại ngân hàng',
+  '10': 'Nạp tiền không thành công do: Khách hàng xác thực thông tin thẻ/tài khoản không đúng quá 3 lần',
+  '11': 'Nạp tiền không thành công do: Đã hết hạn chờ thanh toán. Xin quý khách vui lòng thực hiện lại giao dịch.',
+  '12': 'Nạp tiền không thành công do: Thẻ/Tài khoản của khách hàng bị khóa',
+  '79': 'Nạp tiền không thành công  do: Quý khách nhập sai mật khẩu thanh toán quá số lần quy định. Xin quý khách vui lòng thực hiện lại giao dịch',
+  '65': 'Nạp tiền không thành công  do: Tài khoản của Quý khách đã vượt quá hạn mức giao dịch trong ngày.',
+  '75': 'Ngân hàng thanh toán đang bảo trì',
+};
+export const PAYMENT_FAILED = 'Lỗi hệ thống, Vui lòng thử lại sau!';
+
+/** The reference of a payment that succeeded, or why there is none. */
+export type PaymentResult = { transaction_ref: string } | { problem: string };
+
+/** The result, once the payment has come to its last page; undefined for every page before it. */
+export function resultAt(address: string): PaymentResult | undefined {
+  if (!URL.canParse(address)) return undefined;
+  const { pathname, searchParams } = new URL(address);
+  if (pathname.split('/').at(-1) !== 'vnpay_return.php') return undefined;
+  const code = searchParams.get('vnp_ResponseCode') ?? '';
+  const transaction_ref = searchParams.get('vnp_TxnRef');
+  if (code === '00' && transaction_ref) return { transaction_ref };
+  return { problem: VnPayResult[code] ?? PAYMENT_FAILED };
+}
+
+/**
+ * Opens the page on which the buyer pays by card. It tells one result, when the page has been closed with one; a buyer
+ * who closes it before has not paid, and nothing is told.
+ */
+export async function openCardPayment(
+  nguoilienhe: string,
+  total: number,
+  told: (result: PaymentResult) => void,
+): Promise<void> {
+  let done = false;
+  const opened = openPage(BASEURL + link('/VnPay/index.php', { uid: nguoilienhe, amount: total }), async (address) => {
+    const result = resultAt(address);
+    if (!result || done) return;
+    done = true;
+    if ('transaction_ref' in result) keepPayment({ nguoilienhe, total, ...result });
+    await (await opened).close().catch(() => undefined);
+    told(result);
+  });
+  await opened;
+}
+
+/** A card payment for which no order has been made yet: the buyer must not be charged again. */
+interface UnusedPayment {
+  nguoilienhe: string;
+  total: number;
+  transaction_ref: string;
+}
+
+export const UnusedPayments = 'unused_payments';
+
+const kept = (): UnusedPayment[] => {
+  const payments = storedJson<UnusedPayment[]>(UnusedPayments);
+  return Array.isArray(payments) ? payments : [];
+};
+
+/** On the device, since the app may be closed before the order request gets through. */
+const keepPayment = (payment: UnusedPayment): void => store(UnusedPayments, JSON.stringify([...kept(), payment]));
+
+export const forgetPayment = (transaction_ref: string): void =>
+  store(UnusedPayments, JSON.stringify(kept().filter((payment) => payment.transaction_ref !== transaction_ref)));
+
+/** The reference of what the account has paid for exactly this total, and not got yet. */
+export const unusedPayment = (nguoilienhe: string | null, total: number): string | undefined =>
+  kept().find((payment) => payment.nguoilienhe === nguoilienhe && payment.total === total)?.transaction_ref;

@@ -1,0 +1,40 @@
+import { addMinutes, format, getUnixTime, isSameDay, parse } from 'date-fns';
+import type { DistanceEstimate } from '~/marketplace/places/distance';
+import type { Choice } from '../cart/pickDayAndSlot';
+import type { CartGroup } from '../cart/records';
+import type { CheckoutGroup } from './api';
+
+/** What a shop needs before its goods are on their way, in minutes. */
+const PACKING = 45;
+
+const isAmount = (value: unknown): boolean => Number.isFinite(Number.parseFloat(String(value)));
+
+/** A group with its delivery fee and the time at which it should arrive. */
+export function withEstimate(group: CartGroup, estimate: Partial<DistanceEstimate>, now: Date): CheckoutGroup {
+  const { time_value, distance_value = '', fee } = estimate;
+  // Without one of these the order's total would be a guess.
+  if (![group.tongtien, time_value, fee].every(isAmount)) throw new Error('A group without its amounts');
+  const arrival = addMinutes(now, Number(time_value) + PACKING);
+  const time = format(arrival, 'HH:mm');
+  const day = isSameDay(arrival, now) ? 'Hôm nay' : format(arrival, 'dd/MM');
+  return {
+    ...group,
+    ngaygiao_dukien: format(arrival, 'HH:mm, dd/MM/yyyy'),
+    ngaygiao_dukien_text: `${time}, ${day}`,
+    ngaygiao_tmp: `${time} - ${day}`,
+    sokm: distance_value,
+    phivanchuyen: Number(fee),
+  };
+}
+
+/** The same group, to be delivered when the buyer has chosen. */
+export function withChoice(group: CheckoutGroup, choice: Choice | undefined): CheckoutGroup {
+  if (!choice) return group;
+  const { day, slot } = choice;
+  return {
+    ...group,
+    ngaygiao_dukien: `${slot.text}, ${day.date_text}`,
+    ngaygiao_dukien_text: `${slot.text}, ${day.text}`,
+    orderTime: getUnixTime(parse(`${slot.text} ${day.date_text}`, 'HH:mm dd/MM/yyyy', new Date())),
+  };
+}

@@ -1,0 +1,87 @@
+import type { Params } from '~/core/backend/client';
+import { equals, Refused } from '~/core/backend/reply';
+import type { Dialogs } from '~/core/screen/useDialogs';
+import type { Work } from '~/core/screen/useWork';
+import { notifyCreatedOrders } from '~/marketplace/orders/created';
+import { entryAt, type Vehicle, vehicleName } from '~/marketplace/vehicles/vehicles';
+import { type CheckoutContent, createOrders, type PaymentMethod } from './api';
+import { forgetPayment, openCardPayment, PAYMENT_FAILED, unusedPayment } from './cardPayment';
+import { CheckoutTotals, orderTotalOf, voucherOf } from './totals';
+
+export const CARD = '3';
+
+interface Choices {
+  nguoilienhe: string | null;
+  paymentMethod: PaymentMethod | undefined;
+  vehicle: Vehicle;
+  ghichu: string;
+}
+
+/** An order that lacks nothing. What is sent is what was shown when it was made, whatever the screen shows later. */
+export interface PreparedOrder {
+  nguoilienhe: string;
+  total: number;
+  byCard: boolean;
+  fields: Params;
+}
+
+/** The order as it stands; a text tells the buyer what it lacks. */
+export function prepareOrder(content: CheckoutContent, choices: Choices): PreparedOrder | string {
+  const { address, groups, vouchers } = content;
+  const { nguoilienhe, paymentMethod, vehicle, ghichu } = choices;
+  const vehicle_name = vehicleName(vehicle);
+  if (!nguoilienhe) return 'Vui lòng Đăng nhập để đặt hàng!';
+  if (!paymentMethod) return 'Vui lòng chọn phương thức thanh toán!';
+  if (!vehicle_name) return 'Không tìm thấy phương tiện';
+  if (!address) return 'Vui lòng thêm địa chỉ giao hàng!';
+  const { tongtien, totalgiamgiashop } = CheckoutTotals(groups, vouchers);
+  const fields = {
+    nguoilienhe,
+    address: JSON.stringify(address),
+    Service_Cart: JSON.stringify(groups.map((group) => ({ ...group, tongdonhang: orderTotalOf(group, vouchers) }))),
+    voucher_list: JSON.stringify(groups.flatMap((group) => voucherOf(group, vouchers) ?? [])),
+    giamgiashop: totalgiamgiashop,
+    paymentMethod,
+    totalPrice: tongtien,
+    ghichu,
+    vehicle_name,
+    vehicle_id: entryAt(vehicle, 1)?.service_id,
+    lat: address.lat,
+    lng: address.lng,
+  };
+  return { nguoilienhe, total: tongtien, byCard: equals(paymentMethod, CARD), fields };
+}
+
+/** Sends an order, after its card payment where there is one to make. `ordered` is called once it has become orders. */
+export async function placeOrder(order: PreparedOrder, work: Work, dialogs: Dialogs, ordered: () => void) {
+  const { nguoilienhe, total, byCard, fields } = order;
+
+  const send = (transaction_ref?: string) =>
+    work.run(async () => {
+      try {
+        const created = await createOrders(fields, transaction_ref);
+        if (transaction_ref) forgetPayment(transaction_ref);
+        notifyCreatedOrders(created);
+        ordered();
+      } catch (error) {
+        const refusal = error instanceof Refused && error.status === 2 && error.message;
+        void dialogs.message(refusal || 'Đặt hàng thất bại. Vui lòng kiểm tra đường truyền internet!', 'Thông Báo');
+      }
+    });
+
+  const paid = unusedPayment(nguoilienhe, total);
+  if (paid || !byCard) return send(paid);
+
+  const opening = work.run(async () => {
+    try {
+      await openCardPayment(nguoilienhe, total, async (result) => {
+        await opening;
+        if ('problem' in result) void dialogs.message(result.problem, 'Thông Báo');
+        else await send(result.transaction_ref);
+      });
+    } catch {
+      void dialogs.message(PAYMENT_FAILED, 'Thông Báo');
+    }
+  });
+  return opening;
+}

@@ -1,0 +1,43 @@
+import type { Dialogs } from '~/core/screen/useDialogs';
+import type { Work } from '~/core/screen/useWork';
+import { shopCalendar, workerCalendar } from '../cart/api';
+import { type Choice, pickDayAndSlot } from '../cart/pickDayAndSlot';
+import type { CartGroup, CartLine } from '../cart/records';
+
+/** When a shop is to deliver. Its slots are points in time. */
+export const pickDeliveryTime = (
+  { nhacungcap_id = '' }: CartGroup,
+  before: Choice | undefined,
+  work: Work,
+  dialogs: Dialogs,
+) =>
+  pickDayAndSlot(
+    {
+      calendar: shopCalendar(nhacungcap_id),
+      chosen: { day: before?.day.value, slot: before?.slot.value },
+      otherwiseDay: 'from today',
+      opens: (slot, now) => slot.text >= now,
+      refuses: (slot, now) => slot.text < now,
+    },
+    work,
+    dialogs,
+  );
+
+/** When a repair worker is to come. A slot, "HH:mm - HH:mm", is good until it ends. */
+export const pickServiceTime = (
+  { thosuachua_id = '' }: CartGroup,
+  { calendar_id, timing_id }: CartLine,
+  work: Work,
+  dialogs: Dialogs,
+) =>
+  pickDayAndSlot(
+    {
+      calendar: workerCalendar(thosuachua_id),
+      chosen: { day: calendar_id, slot: timing_id },
+      otherwiseDay: 'first',
+      opens: ({ gioketthuc = '' }, now) => gioketthuc >= now,
+      refuses: (slot, now) => slot.text.slice(8) < now,
+    },
+    work,
+    dialogs,
+  );

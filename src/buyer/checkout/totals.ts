@@ -1,0 +1,39 @@
+import { reaches, voucherDiscount } from '~/marketplace/vouchers/vouchers';
+import { isProduct } from '../cart/chosen';
+import { type AppliedVoucher, type AppliedVouchers, type CartGroup, shopKey } from '../cart/records';
+import type { CheckoutGroup } from './api';
+
+/** The voucher that counts for a group: one whose least order the group no longer reaches doesn't. */
+export function voucherOf(group: CartGroup, vouchers: AppliedVouchers): AppliedVoucher | undefined {
+  const voucher = isProduct(group) ? vouchers[shopKey(group.nhacungcap_id)] : undefined;
+  return voucher && reaches(Number(group.tongtien), voucher) ? voucher : undefined;
+}
+
+const discountOf = (group: CartGroup, vouchers: AppliedVouchers): number =>
+  voucherDiscount(Number(group.tongtien), voucherOf(group, vouchers));
+
+/** What a group's lines cost, less its voucher. */
+export const amountOf = (group: CartGroup, vouchers: AppliedVouchers): number =>
+  Number(group.tongtien) - discountOf(group, vouchers);
+
+/** What the order of a group costs. Only what a shop sends has a delivery fee. */
+export const orderTotalOf = (group: CheckoutGroup, vouchers: AppliedVouchers): number =>
+  amountOf(group, vouchers) + (isProduct(group) ? group.phivanchuyen : 0);
+
+const sum = <T>(items: T[], of: (item: T) => number): number => items.reduce((sum, item) => sum + of(item), 0);
+
+/** The money of the checkout, as it is shown, ordered and paid. */
+export function CheckoutTotals(groups: CheckoutGroup[], vouchers: AppliedVouchers) {
+  const products = groups.filter(isProduct);
+  const services = groups.filter((group) => !isProduct(group));
+  return {
+    tamtinhtienhang: sum(products, (group) => amountOf(group, vouchers)),
+    tamtinhdichvu: sum(services, (group) => amountOf(group, vouchers)),
+    vanchuyen: sum(products, ({ phivanchuyen }) => phivanchuyen),
+    /** The orders' own totals together. */
+    tongtien: sum(groups, (group) => orderTotalOf(group, vouchers)),
+    totalgiamgiashop: sum(groups, (group) => discountOf(group, vouchers)),
+    /** Shown only: the lines' prices hold it already. */
+    phidichvu: sum(products, ({ service }) => sum(service, ({ price_services_other }) => Number(price_services_other))),
+  };
+}

@@ -1,0 +1,30 @@
+import { post } from '~/core/backend/client';
+import { logFailure } from '~/core/backend/http';
+import { PushFCM } from '~/core/backend/outside';
+
+/** An order that the backend has just made. */
+export interface CreatedOrder {
+  /** Its code, as people read it. */
+  maSoDH: number | string;
+  /** The device of who is to fulfil it. */
+  device_identifier: string;
+}
+
+/** Draws an order's code as the picture that is scanned at pick-up, and stores it. Never fails towards its caller. */
+export async function uploadOrderQrCode(code: number | string): Promise<void> {
+  try {
+    const { toDataURL } = await import('qrcode');
+    await post({ func: 'upqrcodeOrder', code: await toDataURL(String(code)), masoDH: code });
+  } catch (error) {
+    logFailure('QR picture of an order not stored', error);
+  }
+}
+
+/** Tells each provider of the new order. Nobody waits for it: it goes on when the buyer has left the screen. */
+export function notifyCreatedOrders(orders: CreatedOrder[]): void {
+  for (const { maSoDH, device_identifier } of orders) {
+    void uploadOrderQrCode(maSoDH);
+    const text = `Bạn vừa có một đơn hàng mới với mã đơn hàng #${maSoDH}`;
+    void PushFCM('Bạn có 1 đơn hàng mới', text, device_identifier);
+  }
+}

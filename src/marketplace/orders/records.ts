@@ -1,0 +1,32 @@
+/** What was ordered: 0 a repair service, 1 products of a shop, 2 a rescue. */
+export type ItemKind = 0 | 1 | 2;
+
+/** 0 waits for the provider, 1 for pick-up or for the assigned worker, 2 on its way, 3 done, 4 refunded, 5 cancelled. */
+export type OrderStage = 0 | 1 | 2 | 3 | 4 | 5;
+
+/** One line of an order, in the one shape that the orders of every role have. Numbers may arrive as text. */
+export interface OrderLine {
+  /** The product's or the service's. */
+  id: number | string;
+  soluong: number | string;
+  /** One unit before its discount in percent. */
+  dongia: number | string;
+  discount: number | string;
+
+  // Products
+  title?: string;
+  imageCourse?: string;
+  nhacungcap_id?: number | string;
+  product_code?: string;
+  /** The variant; 0 for none. */
+  service_capacitor_id?: number | string;
+  /** The repair service sold with the product, 0 for none. Counted once, whatever the quantity. */
+  services_other_id?: number | string;
+  services_other_name?: string;
+  price_services_other?: number | string;
+
+  // Services
+  name?: string;
+  image?: string;
+  thosuachua_id?: number | string;
+}
