@@ -1,6 +1,5 @@
 import { IonButton, IonCheckbox } from '@ionic/react';
 import { useEffect } from 'react';
-import { equals } from '~/core/backend/reply';
 import { inDong } from '~/core/format/numbers';
 import { isShown, useVisit } from '~/core/screen/frame';
 import { link, open, returnAddress } from '~/core/screen/navigation';
@@ -10,7 +9,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { type LoadedRecord, useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
-import { loadShopVouchers, type ShopVoucher } from '~/marketplace/vouchers/vouchers';
+import { loadShopVouchers } from '~/marketplace/vouchers/vouchers';
 import { loadCart } from './api';
 import { CartGroupSection } from './CartGroupSection';
 import {
@@ -23,9 +22,10 @@ import {
   totalOf,
   useChosen,
   voucherOf,
+  withVoucher,
 } from './chosen';
 import { lineEdits } from './lineEdits';
-import { type CartGroup, CartHandOff, type CartLine, shopKey } from './records';
+import { type CartGroup, CartHandOff, type CartLine } from './records';
 import { chooseVoucher, ShopVoucherPicker } from './ShopVoucherPicker';
 import './cart.css';
 
@@ -65,15 +65,12 @@ export function Cart1Page() {
     void cart.reload();
   };
 
-  const setVoucher = (group: CartGroup, voucher: ShopVoucher | undefined) =>
-    choose((chosen) => ({ ...chosen, vouchers: { ...chosen.vouchers, [shopKey(group.nhacungcap_id)]: voucher } }));
-
   const openVoucherSheet = async (group: CartGroup) => {
     const vouchers = await work.run(() => loadShopVouchers(group.nhacungcap_id ?? '', buyer).catch(() => undefined));
     if (!vouchers || !isShown('/cart1')) return;
     const voucher = await chooseVoucher(vouchers, subtotalOf(group, chosen), voucherOf(group, chosen));
     if (!voucher) return;
-    setVoucher(group, voucher);
+    choose((chosen) => withVoucher(chosen, group, voucher));
     void cart.reload();
   };
 
@@ -98,7 +95,8 @@ export function Cart1Page() {
       // What is shown may then be older than the cart.
       if (cart.failed) return cart.reload();
       Object.assign(CartHandOff, { info: selected.map(({ id }) => id), vouchers: appliedVouchers(groups, chosen) });
-      open('/checkout1', { linknavigate: 'cart1' });
+      // The second of two quick taps comes when the checkout is already in front.
+      if (isShown('/cart1')) open('/checkout1', { linknavigate: 'cart1' });
     });
 
   return (
@@ -147,7 +145,9 @@ export function Cart1Page() {
               subtotal={subtotalOf(group, chosen)}
               voucher={voucherOf(group, chosen)}
               onOpen={() => openVoucherSheet(group)}
-              onSeen={(before, now) => equals(voucherOf(group, chosen)?.id, before.id) && setVoucher(group, now)}
+              onSeen={(before, now) =>
+                choose((chosen) => (voucherOf(group, chosen) === before ? withVoucher(chosen, group, now) : chosen))
+              }
             />
           }
         />

@@ -38,6 +38,11 @@ export const subtotalOf = ({ service }: CartGroup, chosen: Chosen): number =>
 export const voucherOf = (group: CartGroup, { vouchers }: Chosen): ShopVoucher | undefined =>
   isProduct(group) ? vouchers[shopKey(group.nhacungcap_id)] : undefined;
 
+export const withVoucher = (chosen: Chosen, group: CartGroup, voucher: ShopVoucher | undefined): Chosen => ({
+  ...chosen,
+  vouchers: { ...chosen.vouchers, [shopKey(group.nhacungcap_id)]: voucher },
+});
+
 /** What is to pay for the selected lines, each shop's voucher taken off its own part. */
 export const totalOf = (groups: CartGroup[], chosen: Chosen): number =>
   groups.reduce((sum, group) => {

@@ -86,13 +86,14 @@ async function firstShown({ calendar, chosen = {}, otherwiseDay, opens }: PickOp
     'from today': () => days.find(({ day_value }) => Number(day_value) >= weekday),
     first: () => undefined,
   }[otherwiseDay];
-  const day = days.find(({ value }) => equals(value, chosen.day ?? '')) ?? otherwise() ?? days[0];
+  const chosenDay = days.find(({ value }) => equals(value, chosen.day ?? ''));
+  const day = chosenDay ?? otherwise() ?? days[0];
   if (!day) return undefined;
   const slots = await calendar.slots(day.value);
   const now = timeNow();
-  const slot =
-    slots.find(({ value }) => equals(value, chosen.slot ?? '')) ?? slots.find((slot) => opens(slot, now)) ?? slots[0];
-  return { days, day, slots, slot };
+  // On another day the slot's number would stand for a time that the user never chose.
+  const chosenSlot = chosenDay && slots.find(({ value }) => equals(value, chosen.slot ?? ''));
+  return { days, day, slots, slot: chosenSlot ?? slots.find((slot) => opens(slot, now)) ?? slots[0] };
 }
 
 /** A calendar may reach into the next week, so a weekday alone doesn't make a day today. */
@@ -162,7 +163,7 @@ function Wheels({ days, calendar, close, ...first }: WheelsProps) {
         </IonPickerColumn>
         <IonPickerColumn
           aria-label="Giờ"
-          aria-busy={turnedTo !== day}
+          className={turnedTo === day ? '' : 'picker-waiting'}
           value={slot?.value}
           onIonChange={({ detail }) =>
             setShown((shown) => ({ ...shown, slot: shown.slots.find(({ value }) => value === detail.value) }))
