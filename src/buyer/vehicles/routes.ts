@@ -3,6 +3,7 @@ import { type Routes, screen } from '~/core/screen/routes';
 const step = () => import('./VehicleStep');
 
 export const routes: Routes = {
+  '/selectvehicletype1': screen(() => import('./SelectVehicleType1Page'), 'SelectVehicleType1Page'),
   '/addnewvehiclestep1': screen(step, 'AddNewVehicleStep1Page'),
   '/addnewvehiclestep2': screen(step, 'AddNewVehicleStep2Page'),
   '/addnewvehiclestep3': screen(step, 'AddNewVehicleStep3Page'),

@@ -1,0 +1,173 @@
+import { IonButton, IonIcon } from '@ionic/react';
+import { add, carSportOutline, chevronDown, chevronForward } from 'ionicons/icons';
+import { useEffect, useRef, useState } from 'react';
+import { isShown, useVisit } from '~/core/screen/frame';
+import { open } from '~/core/screen/navigation';
+import { Screen } from '~/core/screen/Screen';
+import { signedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { useWork } from '~/core/screen/useWork';
+import { VehiclePositionMap } from '~/core/widgets/maps';
+import { appLogoImage } from '~/core/widgets/pictures';
+import { PlaceAddressField } from '~/marketplace/places/PlaceAddressField';
+import { isPlaced, usePlaceSearch } from '~/marketplace/places/placeSearch';
+import { loadBuyerVehicles, saveBuyerVehicles } from '~/marketplace/vehicles/api';
+import {
+  activateVehicle,
+  activeOf,
+  activeVehicle,
+  adoptWizardVehicle,
+  describeVehicle,
+  type Hashtag,
+  storedHashtags,
+  storedVehicles,
+  storeHashtags,
+  storeVehicles,
+  type Vehicle,
+} from '~/marketplace/vehicles/vehicles';
+import { loadNeeds } from './api';
+import { NEEDS, NeedsSheet } from './NeedsSheet';
+import { VehicleFacts } from './VehicleFacts';
+import { VehicleStrip } from './VehicleStrip';
+import { NO_CONNECTION } from './wizard';
+import './vehicles.css';
+
+const ROUTE = '/selectvehicletype1';
+const addVehicle = () => open('/addnewvehiclestep1', { linkback: ROUTE.slice(1) });
+
+/** Which vehicle the buyer shops for, and what is needed. Nothing is kept before "Tiếp tục". */
+export function SelectVehicleType1Page() {
+  const { entry, state } = useVisit(ROUTE);
+  const dialogs = useDialogs();
+  const work = useWork();
+  const [needs, setNeeds] = useState<Hashtag[]>([]);
+  const [choosesNeeds, setChoosesNeeds] = useState(false);
+  const finished = state.SaveFinish ? (state.service_arr as Vehicle) : undefined;
+
+  const garage = useRecord({
+    key: entry || null,
+    load: () => loadGarage(finished),
+    covered: true,
+    failed: () => dialogs.message(NO_CONNECTION),
+  });
+  const catalogue = useRecord({ key: entry || null, load: loadNeeds });
+  const vehicles = garage.data?.vehicles ?? [];
+  const active = activeOf(vehicles);
+
+  const known = garage.data?.needs;
+  useEffect(() => {
+    if (known) setNeeds(known);
+  }, [known]);
+
+  const goOn = async () => {
+    const buyer = signedInId('buyer');
+    try {
+      if (buyer && active) await saveBuyerVehicles(buyer, vehicles, needs);
+    } catch {
+      return dialogs.message(NO_CONNECTION);
+    }
+    if (garage.data) {
+      storeHashtags(needs);
+      storeVehicles(vehicles, active ?? []);
+    } else {
+      // Nobody knows what the buyer has: what the device remembers is better than nothing.
+      storeHashtags(storedHashtags().length ? storedHashtags() : needs);
+      storeVehicles(storedVehicles(), activeVehicle() ?? []);
+    }
+    if (isShown(ROUTE)) open('/vehicleservice');
+  };
+
+  return (
+    <Screen
+      title={<img src={appLogoImage} alt="Drivana" height="28" />}
+      back="/selectrolestart5vi"
+      footer={
+        <div className="actions">
+          <IonButton onClick={() => work.run(goOn)}>Tiếp tục</IonButton>
+        </div>
+      }
+    >
+      <details className="card garage">
+        <summary className="row">
+          <IonIcon icon={carSportOutline} color="primary" aria-hidden="true" />
+          <h2 className="grow">Phương tiện của bạn</h2>
+          <IonIcon icon={chevronDown} className="garage-fold" aria-hidden="true" />
+        </summary>
+        {vehicles.length ? (
+          <VehicleStrip
+            vehicles={vehicles.map((vehicle, index) => {
+              const summary = describeVehicle(vehicle);
+              return { ...summary, key: index, active: summary.role };
+            })}
+            onChoose={(chosen) =>
+              garage.update((data) => ({ ...data, vehicles: activateVehicle(data.vehicles, chosen) }))
+            }
+            onAdd={addVehicle}
+          />
+        ) : (
+          <button type="button" className="plain row garage-add" onClick={addVehicle}>
+            <IonIcon icon={add} aria-hidden="true" />
+            Thêm phương tiện của bạn
+          </button>
+        )}
+        {active && <VehicleFacts vehicle={active} avatar={describeVehicle(active).avatar} />}
+      </details>
+
+      <div className="card">
+        <button type="button" className="plain row" onClick={() => setChoosesNeeds(true)}>
+          <span className="grow">
+            <strong className="needs-title">{NEEDS}</strong>
+            <span className="muted">{needs.map(({ name }) => name).join(', ')}</span>
+          </span>
+          <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+        </button>
+      </div>
+      <NeedsSheet
+        open={choosesNeeds}
+        onClose={() => setChoosesNeeds(false)}
+        catalogue={catalogue.data}
+        chosen={needs}
+        onChange={setNeeds}
+      />
+
+      <BuyerPosition entry={entry} />
+    </Screen>
+  );
+}
+
+/** The buyer's vehicles and needs, with a vehicle that the wizard has just finished. Unknown needs stay as they are. */
+async function loadGarage(finished: Vehicle | undefined): Promise<{ vehicles: Vehicle[]; needs?: Hashtag[] }> {
+  const buyer = signedInId('buyer');
+  const { yourVehicle, hashtag } = buyer
+    ? await loadBuyerVehicles(buyer)
+    : { yourVehicle: storedVehicles(), hashtag: finished ? [] : storedHashtags() };
+  return {
+    vehicles: finished ? adoptWizardVehicle(yourVehicle, finished) : yourVehicle,
+    needs: buyer || hashtag.length ? hashtag : undefined,
+  };
+}
+
+/** Only shown: neither the position nor the address goes anywhere. */
+function BuyerPosition({ entry }: { entry: number }) {
+  const search = usePlaceSearch(ROUTE);
+  const typed = useRef(false);
+
+  useEffect(() => {
+    // What the buyer has typed stays, also after a visit to another screen.
+    if (entry && !typed.current) search.locate();
+  }, [entry, search]);
+
+  return (
+    <section
+      className="card position"
+      onInput={({ target }) => (typed.current = (target as HTMLInputElement).value !== '')}
+    >
+      <h2>Vị trí của bạn</h2>
+      <PlaceAddressField search={search} />
+      <div className="position-map">
+        <VehiclePositionMap locat={search.place} isMarkerShown={isPlaced(search.place)} />
+      </div>
+    </section>
+  );
+}
