@@ -9,6 +9,8 @@ const streets: [street: string, lat: number, lng: number][] = [
   ['Bà Triệu, Xuân Phú', 16.4688, 107.6051],
   ['Điện Biên Phủ, Trường An', 16.4479, 107.5795],
   ['An Dương Vương, An Cựu', 16.4523, 107.6018],
+  ['Đặng Thái Thân, Thuận Thành', 16.4705, 107.5781],
+  ['Nguyễn Công Trứ, Phú Hội', 16.4667, 107.5998],
   ['Trần Hưng Đạo, Đông Ba', 16.4713, 107.5866],
   ['Lý Thái Tổ, An Hòa', 16.4829, 107.5671],
   ['Nguyễn Tất Thành, Phú Bài', 16.4012, 107.6873],

@@ -107,9 +107,9 @@ test('an address whose position isn’t known for sure isn’t used', async () =
   await answer(2, office);
   expect(await again).toEqual(office);
 
-  expect(
-    await start()
-      .settle()
-      .catch((error) => error),
-  ).toBeInstanceOf(PlaceUnknown);
+  // Told already, but there is no earlier position to go with.
+  const lost = start();
+  typeAndLeave(lost, 'nowhere');
+  await answer(3, new PlaceUnknown());
+  expect(await lost.settle().catch((error) => error)).toBeInstanceOf(PlaceUnknown);
 });
