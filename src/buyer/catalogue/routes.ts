@@ -1,3 +1,14 @@
-import type { Routes } from '~/core/screen/routes';
+import { type Routes, screen } from '~/core/screen/routes';
 
-export const routes: Routes = {};
+const lists = () => import('./ResultListPage');
+
+export const routes: Routes = {
+  '/listproductsbycategory': screen(lists, 'ListProductsByCategoryPage'),
+  '/listproductbycategoryshop': screen(lists, 'ListProductByCategoryShopPage'),
+  '/listproductsbyhash': screen(lists, 'ListProductsByHashPage'),
+  '/listproductsbysearch': screen(lists, 'ListProductsBySearchPage'),
+  '/listcategoryshop1': screen(() => import('./ListCategoryShop1Page'), 'ListCategoryShop1Page'),
+  '/listwishlist': screen(lists, 'ListWishlistPage'),
+  '/listitemproductuse': screen(lists, 'ListItemProductUsePage'),
+  '/listserviceitemused': screen(lists, 'ListServiceItemUsedPage'),
+};

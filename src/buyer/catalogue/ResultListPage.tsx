@@ -1,0 +1,84 @@
+import { useCallback, useEffect } from 'react';
+import { useVisit } from '~/core/screen/frame';
+import { link } from '~/core/screen/navigation';
+import { Screen } from '~/core/screen/Screen';
+import { useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { usePagedList } from '~/core/screen/usePagedList';
+import { useStart } from '~/core/screen/useStart';
+import { openProduct, openService } from '~/marketplace/items/open';
+import type { ProductCard, ServiceCard } from '~/marketplace/items/records';
+import { CartButton } from '../CartButton';
+import { useCartCount } from '../counts';
+import { usePosition } from '../product/usePosition';
+import { nearby } from './api';
+import { DemonstrationServices } from './DemonstrationServices';
+import { GoodsGrid, isProduct } from './GoodsGrid';
+import {
+  categoryList,
+  hashtagList,
+  type ListContext,
+  type ResultList,
+  searchList,
+  shopCategoryList,
+  usedProductList,
+  usedServiceList,
+  wishlist,
+} from './lists';
+
+export const ListProductsByCategoryPage = () => <ResultListPage list={categoryList} />;
+export const ListProductByCategoryShopPage = () => <ResultListPage list={shopCategoryList} />;
+export const ListProductsByHashPage = () => <ResultListPage list={hashtagList} />;
+export const ListProductsBySearchPage = () => <ResultListPage list={searchList} />;
+export const ListWishlistPage = () => <ResultListPage list={wishlist} />;
+export const ListItemProductUsePage = () => <ResultListPage list={usedProductList} />;
+export const ListServiceItemUsedPage = () => <ResultListPage list={usedServiceList} />;
+
+function ResultListPage({ list }: { list: ResultList }) {
+  const { route, stays, personal = false } = list;
+  const visit = useVisit(route);
+  const start = useStart(visit, () => stays && Boolean(visit.query.reset));
+  const { entry, name } = start;
+  const context: ListContext = start[list.context];
+  const buyer = useSignedInId('buyer');
+  const dialogs = useDialogs();
+  const position = usePosition(entry);
+  const cart = useCartCount(personal ? entry : 0);
+  const lacksBuyer = personal && !buyer;
+
+  const goods = usePagedList<ProductCard | ServiceCard>({
+    key: entry && !lacksBuyer ? JSON.stringify([context, buyer, stays && entry]) : null,
+    revision: entry,
+    size: list.size,
+    covered: list.covered,
+    load: nearby(position, async (wanted) => {
+      const what = list.what(context, buyer);
+      return what ? list.goods(context)(what, wanted) : { items: [], total: 0 };
+    }),
+    failed: (error) => dialogs.message(...list.tell(error)),
+  });
+
+  useEffect(() => {
+    if (entry && lacksBuyer) void dialogs.signIn(name);
+  }, [entry, lacksBuyer, name, dialogs]);
+
+  const openItem = useCallback(
+    (item: ProductCard | ServiceCard) => {
+      const linknavigate = list.stays ? link(list.route.slice(1), { reset: 'true' }) : name;
+      const state = { linknavigate, ...list.handsOver?.(context) };
+      if (isProduct(item)) openProduct(item.id, state);
+      else openService({ id: item.id, kind: item.is_cuuho }, list.services, state);
+    },
+    [list, name, context],
+  );
+
+  return (
+    <Screen
+      title={list.title(context)}
+      back={() => list.back(context)}
+      end={personal && <CartButton count={cart.count} from={name} />}
+    >
+      {list.demonstrates?.(context) ? <DemonstrationServices /> : <GoodsGrid list={goods} onOpen={openItem} />}
+    </Screen>
+  );
+}

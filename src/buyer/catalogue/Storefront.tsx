@@ -1,0 +1,122 @@
+import { IonSegment, IonSegmentButton } from '@ionic/react';
+import { useCallback, useEffect, useState } from 'react';
+import { shopPicture } from '~/core/backend/pictures';
+import { equals } from '~/core/backend/reply';
+import { link } from '~/core/screen/navigation';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { usePagedList } from '~/core/screen/usePagedList';
+import { useRecord } from '~/core/screen/useRecord';
+import { Picture } from '~/core/widgets/Picture';
+import { openProduct, openService } from '~/marketplace/items/open';
+import type { ProductCard, ServiceCard } from '~/marketplace/items/records';
+import { loadAllHashtags, type TypedHashtag } from '../home/api';
+import { HashtagSearch } from '../home/HashtagSearch';
+import { usePosition } from '../product/usePosition';
+import { type LoadGoods, loadShopPage, loadShopProducts, loadShopServices, nearby } from './api';
+import { GoodsGrid, isProduct } from './GoodsGrid';
+import { ShopInfo } from './ShopInfo';
+import './shop.css';
+
+const segments = { ShopInfo: 'Cửa hàng', ProductTap: 'Sản phẩm', ServiceTap: 'Dịch vụ' };
+export type Segment = keyof typeof segments;
+
+interface Props {
+  shopID: string | undefined;
+  /** "1" for a shop, "0" for a repair worker. */
+  is_product: string | null;
+  /** Begins with the cursor in the search field. */
+  focused: boolean;
+  segment: Segment;
+  onSegment: (segment: Segment) => void;
+}
+
+/** One shop's page from the moment it is opened; each new start draws it anew. */
+export function Storefront({ shopID, is_product, focused, segment, onSegment }: Props) {
+  const dialogs = useDialogs();
+  const position = usePosition(1);
+  const hashtags = useRecord({ key: 'all', load: loadAllHashtags });
+  const shop = useRecord({
+    key: shopID ?? null,
+    load: () => loadShopPage(shopID ?? '', is_product),
+    covered: true,
+    failed: () => void dialogs.message(FAILED, 'Thông Báo'),
+  });
+  // Undefined until the buyer has searched.
+  const [hashkeys, setHashkeys] = useState<{ products?: string; services?: string }>({});
+
+  /** Both lists load at once, and only the chosen one is drawn. */
+  const useOffer = (load: LoadGoods<ProductCard | ServiceCard>, hashkey: string | undefined) =>
+    usePagedList<ProductCard | ServiceCard>({
+      key: shopID ? `of ${hashkey ?? ''}` : null,
+      size: 9,
+      covered: hashkey !== undefined,
+      load: nearby(position, (wanted) => load({ ShopID: shopID, is_product, hashkey: hashkey ?? '' }, wanted)),
+      failed: () => void dialogs.message(NETWORK, 'Thông Báo'),
+    });
+  const products = useOffer(loadShopProducts, hashkeys.products);
+  const services = useOffer(loadShopServices, hashkeys.services);
+
+  useEffect(() => {
+    if (!shopID) void dialogs.message(FAILED, 'Thông Báo');
+  }, [shopID, dialogs]);
+
+  const search = ({ name, type }: TypedHashtag) => {
+    const forProducts = equals(type, 0);
+    setHashkeys((hashkeys) => ({ ...hashkeys, [forProducts ? 'products' : 'services']: name }));
+    onSegment(forProducts ? 'ProductTap' : 'ServiceTap');
+  };
+
+  const openItem = useCallback(
+    (item: ProductCard | ServiceCard) => {
+      const here = { shopID, is_product };
+      if (isProduct(item)) {
+        openProduct(item.id, { linknavigate: link('listcategoryshop1', { ...here, reset: 'true' }) });
+      } else {
+        const state = { linknavigate: link('listcategoryshop1', here) };
+        openService({ id: item.id, kind: item.is_cuuho }, 'unless 0 a rescue', state);
+      }
+    },
+    [shopID, is_product],
+  );
+
+  const { supplier } = shop.data ?? {};
+  return (
+    <>
+      <div className="shop-head">
+        <HashtagSearch
+          items={hashtags.data ?? []}
+          placeholder="Tìm kiếm trong shop"
+          focused={focused}
+          onPick={search}
+          onClear={() => setHashkeys({ products: '', services: '' })}
+        />
+        <div className="row">
+          <Picture className="shop-head-picture" src={shopPicture(supplier?.files)} />
+          <div className="grow">
+            <h2>{supplier?.tennhacungcap}</h2>
+            <p className="small">Tham gia từ {supplier?.timejoin}</p>
+          </div>
+        </div>
+      </div>
+      <IonSegment
+        className="shop-segments"
+        value={segment}
+        onIonChange={({ detail }) => onSegment(detail.value as Segment)}
+      >
+        {Object.entries(segments).map(([value, label]) => (
+          <IonSegmentButton key={value} value={value}>
+            {label}
+          </IonSegmentButton>
+        ))}
+      </IonSegment>
+      <div hidden={segment !== 'ShopInfo'}>
+        <ShopInfo shop={shop.data} shopID={shopID} is_product={is_product} />
+      </div>
+      {segment === 'ProductTap' && <GoodsGrid list={products} onOpen={openItem} />}
+      {segment === 'ServiceTap' && <GoodsGrid list={services} onOpen={openItem} />}
+    </>
+  );
+}
+
+const FAILED = 'Đã xảy ra lỗi. Vui lòng thử lại sau!';
+const NETWORK = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';

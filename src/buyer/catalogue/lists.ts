@@ -1,0 +1,185 @@
+import type { Params } from '~/core/backend/client';
+import { equals, messageOf, Refused } from '~/core/backend/reply';
+import { link, open, type RouteState } from '~/core/screen/navigation';
+import type { ServiceRule } from '~/marketplace/items/open';
+import type { ProductCard, ServiceCard } from '~/marketplace/items/records';
+import type { Vehicle } from '~/marketplace/vehicles/vehicles';
+import {
+  type LoadGoods,
+  loadFavourites,
+  loadProductsByCategory,
+  loadProductsByHashtag,
+  loadServicesByCategory,
+  loadServicesByHashtag,
+  loadShopProductsByCategory,
+  loadShopServicesByCategory,
+  loadUsedProducts,
+  loadUsedServices,
+} from './api';
+
+type Id = number | string;
+
+/** What a list was opened with. Each reads what it needs. */
+export interface ListContext {
+  category?: Id;
+  hashtagKey?: string;
+  VehicleDefaultArr?: Vehicle;
+  /** The vehicle's place in the device's list. */
+  vehicleKey?: number;
+  /** 1 for products. */
+  is_product?: Id;
+
+  // From a shop's page: `is_product` is the shop's own kind there, and `type` 1 stands for products.
+  type?: Id;
+  ShopID?: Id;
+  phone?: string;
+  linktoshop?: string;
+
+  // From the page of the buyer's vehicles, which spells the vehicle in two ways.
+  vehicleID?: Id;
+  VehicleID?: Id;
+  ServiceId?: Id;
+}
+
+export interface ResultList {
+  route: string;
+  /** Whether the context comes with the route's state or in its query. */
+  context: 'state' | 'query';
+  title: (context: ListContext) => string;
+  back: (context: ListContext) => void;
+  goods: (context: ListContext) => LoadGoods<ProductCard | ServiceCard>;
+  /** What it asks the backend for. Undefined when the context lacks it: then nothing is asked. */
+  what: (context: ListContext, buyer: string | null) => Params | undefined;
+  size: number;
+  /** Covers the screen until the first page is there. */
+  covered: boolean;
+  services: ServiceRule;
+  /** What a detail page is given beside its way back. */
+  handsOver?: (context: ListContext) => RouteState;
+  /** A detail page's way back finds it as it was left. The others ask again, and show what they had until the reply. */
+  stays: boolean;
+  /** Belongs to the signed-in buyer, whose cart stands in the header. */
+  personal?: boolean;
+  /** Opened so, it shows what such a list will look like, and not what it has loaded. */
+  demonstrates?: (context: ListContext) => boolean;
+  /** How a failure is told: the text and its header. */
+  tell: (error: unknown) => [text: string, header: string];
+}
+
+const NETWORK = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
+const PRODUCTS = 'Danh sách sản phẩm';
+const SERVICES = 'Danh sách dịch vụ';
+
+const showsProducts = ({ is_product }: ListContext) => equals(is_product, 1);
+const toCategories = ({ vehicleKey }: ListContext) => open('/tab2', { vehicleKey });
+
+const results: Omit<ResultList, 'route' | 'back' | 'goods' | 'what'> = {
+  context: 'state',
+  title: (context) => (showsProducts(context) ? PRODUCTS : SERVICES),
+  size: 9,
+  covered: true,
+  services: 'always a repair',
+  handsOver: (context) => ({ is_product: showsProducts(context) ? 1 : 0 }),
+  stays: true,
+  tell: () => [NETWORK, 'Thông Báo'],
+};
+
+export const categoryList: ResultList = {
+  ...results,
+  route: '/listproductsbycategory',
+  back: toCategories,
+  goods: (context) => (showsProducts(context) ? loadProductsByCategory : loadServicesByCategory),
+  what: ({ category, VehicleDefaultArr: vehicle }) =>
+    category && vehicle ? { vehicle_arr: JSON.stringify(vehicle), category } : undefined,
+};
+
+const shopAddress = ({ ShopID, is_product }: ListContext) => link('/listcategoryshop1', { shopID: ShopID, is_product });
+
+export const shopCategoryList: ResultList = {
+  ...results,
+  route: '/listproductbycategoryshop',
+  back: (context) => open(context.linktoshop ?? shopAddress(context)),
+  goods: ({ type }) => (equals(type, 1) ? loadShopProductsByCategory : loadShopServicesByCategory),
+  what: ({ category, phone, is_product }) => (category ? { category, phone, is_product } : undefined),
+  covered: false,
+  handsOver: (context) => ({
+    is_product: context.is_product,
+    phone: context.phone,
+    linktoshop: shopAddress(context),
+  }),
+};
+
+const hashtagOf = ({ hashtagKey, VehicleDefaultArr: vehicle }: ListContext) => ({
+  vehicle_arr: JSON.stringify(vehicle),
+  hashtagKey,
+});
+const namesAll = ({ hashtagKey, VehicleDefaultArr }: ListContext) => Boolean(hashtagKey && VehicleDefaultArr);
+
+export const hashtagList: ResultList = {
+  ...results,
+  route: '/listproductsbyhash',
+  back: toCategories,
+  goods: (context) => (showsProducts(context) ? loadProductsByHashtag : loadServicesByHashtag),
+  what: (context) => (namesAll(context) ? hashtagOf(context) : undefined),
+  size: 18,
+};
+
+export const searchList: ResultList = {
+  ...hashtagList,
+  route: '/listproductsbysearch',
+  back: () => open('/vehicleservice'),
+  what: (context) => (namesAll(context) || showsProducts(context) ? hashtagOf(context) : undefined),
+  services: 'only 1 is a rescue',
+};
+
+export const wishlist: ResultList = {
+  ...results,
+  route: '/listwishlist',
+  title: () => 'Sản phẩm yêu thích',
+  back: () => open('/tab5'),
+  goods: () => loadFavourites,
+  what: (_, nguoilienhe) => ({ nguoilienhe }),
+  handsOver: undefined,
+  stays: false,
+  personal: true,
+};
+
+const used: Pick<ResultList, 'context' | 'covered' | 'services' | 'stays' | 'tell'> = {
+  context: 'query',
+  covered: true,
+  services: 'only 1 is a rescue',
+  stays: false,
+  tell: (error) => [messageOf(error, NETWORK), 'Thông báo'],
+};
+
+/** The screen says so, but only once it could have asked. */
+function checkUsed(vehicle: Id | undefined, category: Id | undefined): void {
+  if (!vehicle || !category) throw new Refused({ message: 'Không tìm thấy phương tiện' });
+}
+
+export const usedProductList: ResultList = {
+  ...used,
+  route: '/listitemproductuse',
+  title: () => PRODUCTS,
+  back: ({ vehicleID }) => open('/yourvehicle', { vehicleID }),
+  goods: () => loadUsedProducts,
+  what: ({ vehicleID, category }, nguoilienhe) => {
+    checkUsed(vehicleID, category);
+    return { nguoilienhe, vehicleID, category };
+  },
+  size: 9,
+};
+
+export const usedServiceList: ResultList = {
+  ...used,
+  route: '/listserviceitemused',
+  title: () => SERVICES,
+  back: ({ VehicleID: vehicleID }) => open('/yourvehicle', { vehicleID }),
+  goods: () => loadUsedServices,
+  what: ({ VehicleID, ServiceId: ServiceID, category }, nguoilienhe) => {
+    checkUsed(VehicleID, category);
+    return { nguoilienhe, ServiceID, category };
+  },
+  size: Number.POSITIVE_INFINITY,
+  demonstrates: ({ type }) => !type || type === 'serviceCategoryUsed1',
+};
