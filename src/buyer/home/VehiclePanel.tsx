@@ -1,6 +1,6 @@
 import { IonIcon } from '@ionic/react';
 import { carSportOutline, chevronDown } from 'ionicons/icons';
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { describeVehicle, type Vehicle } from '~/marketplace/vehicles/vehicles';
 import { VehicleStrip } from '../vehicles/VehicleStrip';
 import './home.css';
@@ -13,10 +13,12 @@ interface Props extends Pick<ComponentProps<typeof VehicleStrip>, 'onChoose' | '
   /** Whether it is unfolded at first, and what to do when that changes. */
   open?: boolean;
   onFold?: (open: boolean) => void;
+  /** What else there is to say about them. */
+  children?: ReactNode;
 }
 
 /** The name of the vehicle for which a screen shows goods; unfolded, the buyer's vehicles to choose from. */
-export const VehiclePanel = ({ label, vehicles, chosen, open, onFold, ...strip }: Props) => (
+export const VehiclePanel = ({ label, vehicles, chosen, open, onFold, children, ...strip }: Props) => (
   <details className="card vehicle-panel" open={open} onToggle={({ currentTarget }) => onFold?.(currentTarget.open)}>
     <summary className="row">
       <IonIcon icon={carSportOutline} color="primary" aria-hidden="true" />
@@ -30,5 +32,6 @@ export const VehiclePanel = ({ label, vehicles, chosen, open, onFold, ...strip }
       })}
       {...strip}
     />
+    {children}
   </details>
 );

@@ -1,5 +1,5 @@
 import { IonButton, IonIcon } from '@ionic/react';
-import { add, carSportOutline, chevronDown, chevronForward } from 'ionicons/icons';
+import { add, chevronForward } from 'ionicons/icons';
 import { useEffect, useRef, useState } from 'react';
 import { isShown, useVisit } from '~/core/screen/frame';
 import { open } from '~/core/screen/navigation';
@@ -26,10 +26,10 @@ import {
   storeVehicles,
   type Vehicle,
 } from '~/marketplace/vehicles/vehicles';
+import { VehiclePanel } from '../home/VehiclePanel';
 import { loadNeeds } from './api';
 import { NEEDS, NeedsSheet } from './NeedsSheet';
 import { VehicleFacts } from './VehicleFacts';
-import { VehicleStrip } from './VehicleStrip';
 import { NO_CONNECTION } from './wizard';
 import './vehicles.css';
 
@@ -88,31 +88,20 @@ export function SelectVehicleType1Page() {
         </div>
       }
     >
-      <details className="card garage">
-        <summary className="row">
-          <IonIcon icon={carSportOutline} color="primary" aria-hidden="true" />
-          <h2 className="grow">Phương tiện của bạn</h2>
-          <IonIcon icon={chevronDown} className="garage-fold" aria-hidden="true" />
-        </summary>
-        {vehicles.length ? (
-          <VehicleStrip
-            vehicles={vehicles.map((vehicle, index) => {
-              const summary = describeVehicle(vehicle);
-              return { ...summary, key: index, active: summary.role };
-            })}
-            onChoose={(chosen) =>
-              garage.update((data) => ({ ...data, vehicles: activateVehicle(data.vehicles, chosen) }))
-            }
-            onAdd={addVehicle}
-          />
-        ) : (
-          <button type="button" className="plain row garage-add" onClick={addVehicle}>
+      <VehiclePanel
+        label="Phương tiện của bạn"
+        vehicles={vehicles}
+        onChoose={(chosen) => garage.update((data) => ({ ...data, vehicles: activateVehicle(data.vehicles, chosen) }))}
+        onAdd={vehicles.length ? addVehicle : undefined}
+      >
+        {vehicles.length === 0 && (
+          <button type="button" className="plain row first-vehicle" onClick={addVehicle}>
             <IonIcon icon={add} aria-hidden="true" />
             Thêm phương tiện của bạn
           </button>
         )}
         {active && <VehicleFacts vehicle={active} avatar={describeVehicle(active).avatar} />}
-      </details>
+      </VehiclePanel>
 
       <div className="card">
         <button type="button" className="plain row" onClick={() => setChoosesNeeds(true)}>
@@ -163,7 +152,7 @@ function BuyerPosition({ entry }: { entry: number }) {
       className="card position"
       onInput={({ target }) => (typed.current = (target as HTMLInputElement).value !== '')}
     >
-      <h2>Vị trí của bạn</h2>
+      <h3>Vị trí của bạn</h3>
       <PlaceAddressField search={search} />
       <div className="position-map">
         <VehiclePositionMap locat={search.place} isMarkerShown={isPlaced(search.place)} />

@@ -20,35 +20,38 @@ interface Props {
 }
 
 /** The buyer's vehicles in a row that scrolls sideways. */
-export const VehicleStrip = ({ vehicles, onChoose, onAdd, onRemove }: Props) => (
-  <div className="vehicle-strip">
-    <div className="strip">
-      {vehicles.map(({ key, vehicle_name, vehicle_year, avatar, active }, index) => (
-        <div key={key} className="vehicle">
-          <button type="button" className="plain" aria-pressed={active} onClick={() => onChoose(index)}>
-            <span className="vehicle-picture">
-              <img src={uploaded(avatar)} alt="" loading="lazy" />
-            </span>
-            <span className="two-lines">{vehicle_name}</span>
-            <span className="muted">{vehicle_year}</span>
-          </button>
-          {onRemove && (
-            <button
-              type="button"
-              className="plain vehicle-remove"
-              aria-label={`Xóa ${vehicle_name}`}
-              onClick={() => onRemove(index)}
-            >
-              <IonIcon icon={close} aria-hidden="true" />
+export function VehicleStrip({ vehicles, onChoose, onAdd, onRemove }: Props) {
+  if (!vehicles.length && !onAdd) return null;
+  return (
+    <div className="vehicle-strip">
+      <div className="strip">
+        {vehicles.map(({ key, vehicle_name, vehicle_year, avatar, active }, index) => (
+          <div key={key} className="vehicle">
+            <button type="button" className="plain" aria-pressed={active} onClick={() => onChoose(index)}>
+              <span className="vehicle-picture">
+                <img src={uploaded(avatar)} alt="" loading="lazy" />
+              </span>
+              <span className="two-lines">{vehicle_name}</span>
+              <span className="muted">{vehicle_year}</span>
             </button>
-          )}
-        </div>
-      ))}
+            {onRemove && (
+              <button
+                type="button"
+                className="plain vehicle-remove"
+                aria-label={`Xóa ${vehicle_name}`}
+                onClick={() => onRemove(index)}
+              >
+                <IonIcon icon={close} aria-hidden="true" />
+              </button>
+            )}
+          </div>
+        ))}
+      </div>
+      {onAdd && (
+        <button type="button" className="plain vehicle-add" aria-label="Thêm phương tiện" onClick={onAdd}>
+          <IonIcon icon={add} aria-hidden="true" />
+        </button>
+      )}
     </div>
-    {onAdd && (
-      <button type="button" className="plain vehicle-add" aria-label="Thêm phương tiện" onClick={onAdd}>
-        <IonIcon icon={add} aria-hidden="true" />
-      </button>
-    )}
-  </div>
-);
+  );
+}
