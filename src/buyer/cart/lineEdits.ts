@@ -38,9 +38,11 @@ export function lineEdits({ buyer, reload, merged, work, dialogs }: Cart) {
   };
 
   const remove = async (line: CartLine) => {
-    const what = isProduct(line) ? 'sản phẩm' : 'dịch vụ';
-    const agreed = await dialogs.confirm(`Bạn muốn xóa ${what} này khỏi giỏ hàng`, { yes: 'Đồng Ý' });
-    if (agreed) await change(() => api.deleteLine(line.id), 'Xóa thất bại. Vui lòng thử lại sau!');
+    const question = isProduct(line)
+      ? 'Bạn muốn xóa sản phẩm này khỏi giỏ hàng'
+      : 'Bạn muốn xóa dịch vụ này khỏi giỏ hàng';
+    if (await dialogs.confirm(question, { yes: 'Đồng Ý' }))
+      await change(() => api.deleteLine(line.id), 'Xóa thất bại. Vui lòng thử lại sau!');
   };
 
   const setQuantity = (line: CartLine, how: keyof typeof api.quantity, number = 1) =>
