@@ -1,6 +1,10 @@
 import { defineConfig } from '@playwright/test';
 import { findChromium } from './scripts/chromium.mjs';
 
+const timezoneId = 'Asia/Ho_Chi_Minh';
+// The sandbox runs in here, and must mean the same day as the browser when it says today.
+process.env.TZ = timezoneId;
+
 export default defineConfig({
   testDir: 'tests',
   testMatch: '*.journey.ts',
@@ -13,7 +17,7 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     locale: 'vi-VN',
-    timezoneId: 'Asia/Ho_Chi_Minh',
+    timezoneId,
     actionTimeout: 10_000,
     launchOptions: { executablePath: findChromium() },
   },
