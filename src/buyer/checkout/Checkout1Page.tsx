@@ -3,6 +3,7 @@ import { addCircleOutline, chevronForward, locationOutline } from 'ionicons/icon
 import { useSyncExternalStore } from 'react';
 import { equals, Refused } from '~/core/backend/reply';
 import { onStored } from '~/core/device/storage';
+import { formatPhoneNumber } from '~/core/format/contacts';
 import { inDong } from '~/core/format/numbers';
 import { AppLink } from '~/core/screen/AppLink';
 import { useVisit } from '~/core/screen/frame';
@@ -107,7 +108,8 @@ export function Checkout1Page() {
   };
 
   const order = async () => {
-    if (address && !(await confirmAddress(address))) return;
+    if (!address) return void dialogs.message('Vui lòng thêm địa chỉ giao hàng!', 'Thông Báo');
+    if (!(await confirmAddress(address))) return;
     const choices = { nguoilienhe: buyer, paymentMethod: method, vehicle: activeVehicle() ?? [], ghichu: note };
     const prepared = prepareOrder({ address, groups, vouchers }, choices);
     if (typeof prepared === 'string') return void dialogs.message(prepared, 'Thông Báo');
@@ -181,7 +183,7 @@ function AddressPart({ address }: { address: DeliveryAddress | undefined }) {
           <span className="grow checkout-address">
             {address.typename && <span className="address-type">{address.typename}</span>}
             <span>
-              <strong>{address.fullname}</strong> | {address.phone}
+              <strong>{address.fullname}</strong> | {formatPhoneNumber(address.phone) ?? address.phone}
             </span>
             <span className="muted">{address.full_address}</span>
           </span>

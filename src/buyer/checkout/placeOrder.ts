@@ -1,14 +1,18 @@
+import { format, getUnixTime, startOfMinute } from 'date-fns';
 import type { Params } from '~/core/backend/client';
 import { equals, Refused } from '~/core/backend/reply';
 import type { Dialogs } from '~/core/screen/useDialogs';
 import type { Work } from '~/core/screen/useWork';
 import { notifyCreatedOrders } from '~/marketplace/orders/created';
 import { entryAt, type Vehicle, vehicleName } from '~/marketplace/vehicles/vehicles';
+import type { DeliveryAddress } from '../cart/records';
 import { type CheckoutContent, createOrders, type PaymentMethod } from './api';
 import { forgetPayment, openCardPayment, PAYMENT_FAILED, unusedPayment } from './cardPayment';
 import { CheckoutTotals, orderTotalOf, voucherOf } from './totals';
 
 export const CARD = '3';
+
+type Deliverable = CheckoutContent & { address: DeliveryAddress };
 
 interface Choices {
   nguoilienhe: string | null;
@@ -26,14 +30,18 @@ export interface PreparedOrder {
 }
 
 /** The order as it stands; a text tells the buyer what it lacks. */
-export function prepareOrder(content: CheckoutContent, choices: Choices): PreparedOrder | string {
+export function prepareOrder(content: Deliverable, choices: Choices): PreparedOrder | string {
   const { address, groups, vouchers } = content;
   const { nguoilienhe, paymentMethod, vehicle, ghichu } = choices;
   const vehicle_name = vehicleName(vehicle);
   if (!nguoilienhe) return 'Vui lòng Đăng nhập để đặt hàng!';
   if (!paymentMethod) return 'Vui lòng chọn phương thức thanh toán!';
   if (!vehicle_name) return 'Không tìm thấy phương tiện';
-  if (!address) return 'Vui lòng thêm địa chỉ giao hàng!';
+  const now = startOfMinute(new Date());
+  // It was still to come when it was chosen.
+  if (groups.some(({ orderTime }) => orderTime && orderTime < getUnixTime(now))) {
+    return `Vui lòng chọn thời gian giao hàng sau ${format(now, 'HH:mm')}`;
+  }
   const { tongtien, totalgiamgiashop } = CheckoutTotals(groups, vouchers);
   const fields = {
     nguoilienhe,
