@@ -5,7 +5,7 @@ test('every address shows a screen, also one that nobody knows', async ({ app })
   test.slow();
   await app.open('/');
   await app.expectAt(/\/selectrolestart5vi/);
-  for (const path of [...Object.keys(routes), '/tab51', '/otpstart_v2', '/nowhere']) {
+  for (const path of [...Object.keys(routes), '/tab51', '/otpstart_v2', '/nowhere', '/homeseller']) {
     await app.goTo(path);
     await expect(app.screen, path).toHaveCount(1);
     await expect(app.screen.locator('ion-content'), path).not.toBeEmpty();

@@ -5,12 +5,15 @@ import { Navigate, Route, useNavigate } from 'react-router-dom';
 import { ScreenFrame } from '~/core/screen/frame';
 import { setNavigate } from '~/core/screen/navigation';
 import { OrderOffer } from './OrderOffer';
+import { plannedPaths } from './planned';
 import { routes } from './routes';
 
 const screens = Object.entries(routes).map(([path, load]) => ({ path, Page: lazy(load) }));
-const known = new Set(Object.keys(routes).map((path) => path.toLowerCase()));
-const isUnknown = (path: string) => !known.has(path.toLowerCase());
 const MissingPage = lazy(() => import('./MissingPage'));
+const planned = plannedPaths.filter((path) => !(path in routes));
+
+const known = new Set([...Object.keys(routes), ...planned].map((path) => path.toLowerCase()));
+const isUnknown = (path: string) => !known.has(path.toLowerCase());
 
 export function App() {
   return (
@@ -23,6 +26,10 @@ export function App() {
           <Route path="/homeseller1" element={<Navigate to="/homeseller" replace />} />
           {screens.map(({ path, Page }) => (
             <Route key={path} path={path} element={framed(path, Page)} />
+          ))}
+          {/* Not left to the last entry: the UI kit loses pages that are replaced by a screen that many paths share. */}
+          {planned.map((path) => (
+            <Route key={path} path={path} element={framed(path, MissingPage)} />
           ))}
           <Route path="*" element={framed('*', MissingPage, isUnknown)} />
         </IonRouterOutlet>
