@@ -60,9 +60,10 @@ const providerOf = ({ is_product, nhacungcap_id, thosuachua_id }: CartGroup): nu
 
 /** Why a line can't be ordered any more. */
 function problemWith({ service }: CartGroup): string | undefined {
-  for (const { is_product, title, hethan, calendar_id, soluong, soluongcon } of service) {
+  for (const { is_product, title, hethan, delivery_time, soluong, soluongcon } of service) {
     if (Number(is_product) === 1 && Number(soluong) > Number(soluongcon)) return `${title} không còn đủ hàng`;
-    if (Number(is_product) !== 1 && (!calendar_id || Number(hethan))) return 'Vui lòng chọn lại thời gian giao phù hợp';
+    if (Number(is_product) !== 1 && (!delivery_time || Number(hethan)))
+      return 'Vui lòng chọn lại thời gian giao phù hợp';
   }
   return undefined;
 }

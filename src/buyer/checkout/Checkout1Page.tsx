@@ -13,6 +13,7 @@ import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
+import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { activeVehicle } from '~/marketplace/vehicles/vehicles';
 import '../addresses/addresses.css';
 import { saveServiceSlot } from '../cart/api';
@@ -136,6 +137,7 @@ export function Checkout1Page() {
         </div>
       }
     >
+      {checkout.failed && !checkout.data && <EmptyDataNotice />}
       {checkout.data && (
         <>
           <AddressPart address={address} />

@@ -1,0 +1,176 @@
+import type { Sandbox } from '../sandbox/server';
+import { type App, expect, signedIn, test } from './app';
+
+const vehicle = [
+  { level: 1, service_id: 1, name: 'Ô tô', role: 1, biensoxe: '75A-123.45' },
+  { level: 2, service_id: 2, name: 'Toyota' },
+  { level: 3, service_id: 3, name: 'Vios' },
+  { level: 4, service_id: 4, name: '2021' },
+];
+const device = { ...signedIn('buyer', 11), service_nguoilienhe: vehicle };
+
+const total = (app: App) => app.screen.locator('.cart-total');
+const requests = ({ calls }: Sandbox) => calls.filter(({ name }) => name === 'CheckOut_Cart.php').length;
+const sum = (numbers: number[]) => numbers.reduce((sum, number) => sum + number, 0);
+
+const selectAll = (app: App) => app.screen.getByRole('checkbox', { name: 'Chọn tất cả', exact: true }).click();
+
+/** Selects all that can be had in the cart and goes on to the checkout. */
+async function checkOut(app: App) {
+  await selectAll(app);
+  await expect(total(app)).not.toHaveText('0 đ');
+  await app.button('Thanh toán').click();
+  await expect(app.screen.getByText('Địa chỉ nhận hàng')).toBeVisible();
+}
+
+async function order(app: App) {
+  await app.button('Đặt hàng').click();
+  await app.answer('Xác nhận giao đơn hàng đến địa chỉ đã chọn ?', 'Đồng ý');
+}
+
+async function payBy(app: App, method: string) {
+  await app.button('Phương thức thanh toán').click();
+  await app.page.getByRole('radio', { name: method }).click();
+  await app.page.getByRole('button', { name: 'Xác nhận' }).click();
+}
+
+const placed = (app: App) => app.page.getByText('được đặt thành công');
+
+test('two shops and a repair worker are ordered for what cart and checkout show', async ({ app, sandbox }) => {
+  const { market } = sandbox;
+  for (const row of market.cart) if (row.id === 9005) Object.assign(row, { service: 3013, worker: 203 });
+  await app.open('/cart1', device);
+  await selectAll(app);
+  await app.button('Voucher của shop').first().click();
+  await app.page.getByRole('button', { name: 'Giảm 10%' }).click();
+  // 1.510.000 less 10 %, 288.000 and 150.000.
+  await expect(total(app)).toHaveText('1.797.000 đ');
+  await app.button('Thanh toán').click();
+  // With two deliveries.
+  await expect(total(app)).toHaveText('1.827.000 đ');
+  await order(app);
+  await expect(placed(app)).toBeVisible();
+
+  expect(market.orders).toMatchObject([
+    { provider: 101, kind: 1, stage: 0, discount: 151_000, fee: 15_000, total: 1_374_000 },
+    { provider: 102, kind: 1, stage: 0, discount: 0, fee: 15_000, total: 303_000 },
+    { provider: 203, kind: 0, stage: 1, assigned: 203, fee: 0, total: 150_000 },
+  ]);
+  expect(market.orders[0]).toMatchObject({ buyer: 11, vehicle: { name: 'Vios 2021 | 75A-123.45', type: 1 } });
+  expect(sum(market.orders.map(({ total }) => total))).toBe(1_827_000);
+  expect(market.cart.map(({ id }) => id)).toEqual([9004, 9006]);
+  // Each provider hears of its own order, whose code can be scanned.
+  await expect.poll(() => market.orders.every(({ qrcode }) => qrcode.startsWith('data:image/png'))).toBe(true);
+  await expect
+    .poll(() => market.pushes.map(({ to }) => to))
+    .toEqual(['device-of-101', 'device-of-102', 'device-of-203']);
+  expect(market.pushes[2]?.body).toContain(`#${market.orders[2]?.code}`);
+  await app.page.getByRole('button', { name: 'Xem đơn hàng' }).click();
+  await app.expectAt('/tab41');
+});
+
+test('a card is charged once, though the order fails after it', async ({ app, sandbox }) => {
+  const { market } = sandbox;
+  const pay = (how: string) => app.page.frameLocator('iframe').getByRole('button', { name: how, exact: true }).click();
+  await app.open('/cart1', device);
+  await checkOut(app);
+  await payBy(app, 'VnPay');
+  await order(app);
+  await pay('Hủy giao dịch');
+  await app.answer('Nạp tiền thất bại do: Khách hàng hủy giao dịch');
+  expect(requests(sandbox)).toBe(0);
+
+  sandbox.trouble.set('CheckOut_Cart.php', { fail: 500 });
+  await order(app);
+  await pay('Thanh toán');
+  await app.answer('Đặt hàng thất bại. Vui lòng kiểm tra đường truyền internet!');
+  expect(market.orders).toEqual([]);
+
+  // Farther away it costs more, and what was paid isn't for that.
+  await app.screen.getByText('18 Lê Lợi').click();
+  await app.screen.getByText('Thuận An').click();
+  await expect(total(app)).toHaveText('2.096.000 đ');
+  await app.button('Đặt hàng').click();
+  await expect(app.page.frameLocator('iframe').getByText('2.096.000 đ')).toBeVisible();
+  await app.page.getByRole('button', { name: 'Đóng trình duyệt' }).click();
+
+  // From the cart again, where another way to pay is the usual one.
+  await app.button('Quay lại').click();
+  await checkOut(app);
+  await expect(total(app)).toHaveText('2.008.000 đ');
+  await expect(app.button('Phương thức thanh toán')).toHaveText(/VnPay/);
+  await order(app);
+  await expect(placed(app)).toBeVisible();
+  const charged = market.payments.filter(({ code }) => code === '00');
+  expect(charged).toMatchObject([{ amount: 2_008_000, orders: market.orders.map(({ id }) => id) }]);
+  expect(sum(market.orders.map(({ total }) => total))).toBe(2_008_000);
+  expect(await app.page.evaluate(() => localStorage.getItem('unused_payments'))).toBe('[]');
+});
+
+test('what the buyer has chosen outlasts another address and another time, and is ordered once', async ({
+  app,
+  sandbox,
+}) => {
+  const { market } = sandbox;
+  const choose = app.page.getByRole('button', { name: 'Chọn', exact: true });
+  await app.open('/cart1', device);
+  await checkOut(app);
+  await app.screen.getByPlaceholder('Nhập ghi chú').fill('Gọi trước khi giao');
+  await payBy(app, 'Momo');
+  await app.screen.getByText('18 Lê Lợi').click();
+  await app.screen.getByText('52 Hùng Vương').click();
+  await app.expectAt('/checkout1?id=602');
+
+  const shop = app.button('Thời gian giao dự kiến').first();
+  await shop.click();
+  const [days, times] = [app.page.locator('ion-picker-column').first(), app.page.locator('ion-picker-column').last()];
+  const day = days.locator('ion-picker-column-option').nth(1);
+  const date = (await day.textContent()) ?? '';
+  await day.click();
+  await expect(days.locator('.option-active')).toHaveText(date);
+  await times.getByText('15:00').click();
+  await expect(times.locator('.option-active')).toHaveText('15:00');
+  await choose.click();
+  await expect(shop).toContainText(`15:00, ${date}`);
+  await app.button('Thời gian giao: 10:00 - 12:00').click();
+  await times.getByText('13:00 - 15:00').click();
+  await expect(times.locator('.option-active')).toHaveText('13:00 - 15:00');
+  await choose.click();
+  await expect(app.button('Thời gian giao: 13:00 - 15:00')).toBeVisible();
+  await expect(shop).toContainText(`15:00, ${date}`);
+
+  sandbox.trouble.set('CheckOut_Cart.php', { wait: 200 });
+  await app.button('Đặt hàng').dblclick();
+  await expect(placed(app)).toBeVisible();
+  expect(requests(sandbox)).toBe(1);
+  const common = {
+    note: 'Gọi trước khi giao',
+    paymentMethod: 2,
+    receiver: { address: expect.stringContaining('52 Hùng Vương') },
+  };
+  expect(market.orders).toMatchObject([{ ...common, time: '15:00' }, common, { ...common, time: '13:00 - 15:00' }]);
+  await app.page.getByRole('button', { name: 'Tiếp tục mua hàng' }).click();
+  await app.expectAt('/vehicleservicefreeshopping');
+});
+
+test('nothing is ordered without its fee, nor what has gone meanwhile', async ({ app, sandbox }) => {
+  const { market } = sandbox;
+  const [, , wheel, , service] = market.cart;
+  await app.open('/cart1', device);
+  sandbox.trouble.set('get-distance.php', { fail: 500 });
+  await selectAll(app);
+  await app.button('Thanh toán').click();
+  await app.answer('Lỗi hệ thống. Vui lòng thử lại sau', 'OK');
+  await app.expectAt('/cart1');
+
+  await checkOut(app);
+  Object.assign(service ?? {}, { slot: 0 });
+  await order(app);
+  await app.answer('Vui lòng chọn lại thời gian giao phù hợp');
+  await app.button('Quay lại').click();
+  await checkOut(app);
+  await expect(app.screen.getByText('Vui lòng chọn thời gian giao')).toBeVisible();
+  await expect(app.button('Đặt hàng')).toBeDisabled();
+  expect(market.orders).toEqual([]);
+  expect(market.cart).toContain(wheel);
+});
