@@ -17,8 +17,8 @@ export const ChoiceBlock = ({ product, choice, onChoose }: Props) => (
   <section className="block choice">
     {product.Capacity.length > 0 && (
       <>
-        <h3 id="variants">Phân loại</h3>
-        <div className="chips" role="radiogroup" aria-labelledby="variants">
+        <h3>Phân loại</h3>
+        <div className="chips" role="radiogroup" aria-label="Phân loại">
           {product.Capacity.map((variant) => (
             // biome-ignore lint/a11y/useSemanticElements: a chip is a button that looks chosen
             <button

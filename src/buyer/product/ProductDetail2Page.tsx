@@ -1,10 +1,8 @@
-import { IonButton, IonIcon } from '@ionic/react';
-import { chevronForward, heart, heartOutline, ticketOutline } from 'ionicons/icons';
+import { IonButton } from '@ionic/react';
 import { useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { shopPicture } from '~/core/backend/pictures';
 import { equals, Refused } from '~/core/backend/reply';
-import { inDong } from '~/core/format/numbers';
 import { isShown, useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -12,21 +10,21 @@ import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import { Gallery } from '~/marketplace/media/Gallery';
-import { StarRating } from '~/marketplace/reviews/StarRating';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
 import { addToCart, logView, type ProductDetail, toggleFavourite } from './api';
 import { ChoiceBlock } from './ChoiceBlock';
-import { isComplete, isForSale, priceOf } from './choice';
+import { isComplete, isForSale } from './choice';
 import { DescriptionSheet } from './DescriptionSheet';
 import { goBackFromProductDetail } from './goBack';
 import { OtherProducts } from './OtherProducts';
+import { isFavourite, ProductHead } from './ProductHead';
 import { ReviewBlock } from './ReviewBlock';
 import { ShopRow } from './ShopRow';
 import { ToTopButton } from './ToTopButton';
 import { usePosition } from './usePosition';
 import { type ShownProduct, useProduct } from './useProduct';
-import { VoucherSheet } from './VoucherSheet';
+import { VoucherRow } from './VoucherRow';
 import './product.css';
 
 const ROUTE = '/productdetail2';
@@ -112,17 +110,13 @@ export function ProductDetail2Page() {
             key={product.id}
             items={product.Files.map(({ file_name, is_video }) => ({ file: file_name, video: equals(is_video, 1) }))}
           />
-          <Head product={product} onMark={() => mark(product)} />
+          <ProductHead product={product} onMark={() => mark(product)} />
           <ChoiceBlock product={product} choice={product.choice} onChoose={choose} />
           <VoucherRow
             vouchers={product.vouchers}
-            onOpen={() =>
-              VoucherSheet({
-                shop: product.info.nhacungcap_id,
-                from: here,
-                onApply: buyable ? () => add(product, true) : undefined,
-              })
-            }
+            shop={product.info.nhacungcap_id}
+            from={here}
+            onApply={buyable ? () => add(product, true) : undefined}
           />
           <ShopRow
             name={product.info.tennhacungcap}
@@ -141,57 +135,14 @@ export function ProductDetail2Page() {
           <ReviewBlock product={product.id} revision={product.loadedAt} />
         </>
       )}
-      {id && <OtherProducts heading="Sản phẩm khác" size={10} {...{ id, entry, position }} from={here} />}
+      <div hidden={!product}>
+        {id && <OtherProducts heading="Sản phẩm khác" size={10} {...{ id, entry, position }} from={here} />}
+      </div>
     </Screen>
   );
 }
 
 const BRIEF = { duration: 500 };
-
-const isFavourite = ({ favourite }: ProductDetail['info']) => Boolean(favourite) && !equals(favourite, 0);
-
-function Head({ product, onMark }: { product: ShownProduct; onMark: () => void }) {
-  const { info, choice } = product;
-  const { price, before } = priceOf(product, choice);
-  const marked = isFavourite(info);
-  return (
-    <section className="block product-head">
-      <div className="product-title">
-        <h1 className="grow">
-          {info.title}
-          {!isForSale(product) && <span className="danger">(Hết hàng)</span>}
-        </h1>
-        <button type="button" className="plain heart" aria-label="Yêu thích" aria-pressed={marked} onClick={onMark}>
-          <IonIcon icon={marked ? heart : heartOutline} color={marked ? 'danger' : 'medium'} aria-hidden="true" />
-        </button>
-      </div>
-      <p>
-        <span className="price">{inDong(price)}</span>
-        {before !== undefined && <s className="old-price">{inDong(before)}</s>}
-      </p>
-      <p className="muted product-facts">
-        <StarRating value={info.star} />
-        <span>{info.star}</span>|<span>Đã bán : {info.daban}</span>|<span>{info.kilomet}</span>
-      </p>
-    </section>
-  );
-}
-
-function VoucherRow({ vouchers, onOpen }: { vouchers: ProductDetail['vouchers']; onOpen: () => void }) {
-  if (!vouchers.length) return null;
-  return (
-    <button type="button" className="plain block row" onClick={onOpen}>
-      <IonIcon icon={ticketOutline} color="warning" aria-hidden="true" />
-      <span>{vouchers.length} Mã giảm giá</span>
-      <span className="grow voucher-names">
-        {vouchers.slice(0, 2).map(({ name }) => (
-          <span key={name}>{name}</span>
-        ))}
-      </span>
-      <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
-    </button>
-  );
-}
 
 function Details({ product: { info, Category } }: { product: ProductDetail }) {
   const rows = [

@@ -22,7 +22,7 @@ export function ReviewBlock({ product, revision }: Props) {
   const { items = [], total = 0 } = data ?? {};
   return (
     <section className="block">
-      <h2>Đánh giá ({Number(total) > 0 ? `${items.length}/${total}` : 'chưa có đánh giá'})</h2>
+      <h2>Đánh giá {data && `(${Number(total) > 0 ? `${items.length}/${total}` : 'chưa có đánh giá'})`}</h2>
       {items.map((review) => (
         <ProductReviewRow key={review.id} review={review} />
       ))}

@@ -1,5 +1,5 @@
 import { requestUrl } from '~/core/backend/client';
-import { accepted, dataOf } from '~/core/backend/reply';
+import { accepted, dataOf, Refused } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import type { Page } from '~/core/screen/usePagedList';
 import type { ProductCard } from '~/marketplace/items/records';
@@ -62,19 +62,27 @@ export interface AddOnService {
 }
 
 /** Without a position the reply doesn't tell how far away the shop is. */
-export const loadProduct = async (
+export async function loadProduct(
   service_id: string,
   nguoilienhe: string | null,
   position: Position | undefined,
-): Promise<ProductDetail> =>
-  dataOf(
-    await requestUrl<ProductDetail>('Detail-service.php', 'post', {
+): Promise<ProductDetail> {
+  const product = dataOf(
+    await requestUrl<Partial<ProductDetail>>('Detail-service.php', 'post', {
       ...{ service_id, delf: 0 },
       // This script alone takes a missing buyer as an empty text.
       nguoilienhe: nguoilienhe ?? '',
       ...position,
     }),
   );
+  const { info, Files, Category, services_other, vouchers, Capacity } = product;
+  if (!info) throw new Refused({});
+  // What a product doesn't have may be left out.
+  return {
+    ...{ info, Files: Files ?? [], Category: Category ?? [], services_other: services_other ?? [] },
+    ...{ vouchers: vouchers ?? [], Capacity: Capacity ?? [] },
+  };
+}
 
 /** Counts a buyer's look at a product (`is_product` 1) or a service (0). */
 export const logView = (is_product: 0 | 1, service_item_id: string, nguoilienhe: string) =>

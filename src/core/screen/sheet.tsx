@@ -47,12 +47,13 @@ export async function openSheet<T>(
     </OverlayFrame>,
   );
   await modal.present();
-  // It goes with its screen, however that is left.
-  const left = new AbortController();
-  const screen = document.querySelector('[data-shown]');
-  screen?.addEventListener('ionViewWillLeave', () => void modal.dismiss(), { signal: left.signal });
+  // It goes with what the screen shows, however that is left: a step back may show another order on the same screen.
+  const closed = new AbortController();
+  const leave = () => void modal.dismiss();
+  document.querySelector('[data-shown]')?.addEventListener('ionViewWillLeave', leave, { signal: closed.signal });
+  window.addEventListener('popstate', leave, { signal: closed.signal });
   const { data, role } = await modal.onDidDismiss<T>();
-  left.abort();
+  closed.abort();
   root.unmount();
   openSheets.delete(label);
   return role === 'chosen' ? data : undefined;

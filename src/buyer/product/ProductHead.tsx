@@ -1,0 +1,40 @@
+import { IonIcon } from '@ionic/react';
+import { heart, heartOutline } from 'ionicons/icons';
+import { equals } from '~/core/backend/reply';
+import { inDong } from '~/core/format/numbers';
+import { StarRating } from '~/marketplace/reviews/StarRating';
+import type { ProductInfo } from './api';
+import { isForSale, priceOf } from './choice';
+import type { ShownProduct } from './useProduct';
+import './product.css';
+
+export const isFavourite = ({ favourite }: ProductInfo) => Boolean(favourite) && !equals(favourite, 0);
+
+/** Name, price and rating, and whether it is on the buyer's wishlist. */
+export function ProductHead({ product, onMark }: { product: ShownProduct; onMark: () => void }) {
+  const { info, choice } = product;
+  const { price, before } = priceOf(product, choice);
+  const marked = isFavourite(info);
+  const facts = [info.star, `Đã bán : ${info.daban ?? 0}`, info.kilomet].filter((fact) => fact || fact === 0);
+  return (
+    <section className="block product-head">
+      <div className="product-title">
+        <h1 className="grow">
+          {info.title}
+          {!isForSale(product) && <span className="danger">(Hết hàng)</span>}
+        </h1>
+        <button type="button" className="plain heart" aria-label="Yêu thích" aria-pressed={marked} onClick={onMark}>
+          <IonIcon icon={marked ? heart : heartOutline} color={marked ? 'danger' : 'medium'} aria-hidden="true" />
+        </button>
+      </div>
+      <p>
+        <span className="price">{inDong(price)}</span>
+        {before !== undefined && <s className="old-price">{inDong(before)}</s>}
+      </p>
+      <p className="muted product-facts">
+        <StarRating value={info.star} />
+        {facts.join(' | ')}
+      </p>
+    </section>
+  );
+}
