@@ -22,14 +22,10 @@ export function ShopInfo({ shop = {}, shopID, is_product }: Props) {
       <section className="card">
         <h3>Thông tin cửa hàng</h3>
         <dl className="shop-facts">
-          <dt>Địa chỉ</dt>
-          <dd>{supplier?.diachi}</dd>
-          <dt>Tổng số sản phẩm và dịch vụ</dt>
-          <dd>{supplier?.TotalAll || 0}</dd>
-          <dt>Thợ bảo dưỡng, sửa chữa</dt>
-          <dd>{supplier?.Total_repairman}</dd>
-          <dt>Đánh giá</dt>
-          <dd>{supplier?.star || 0}</dd>
+          <Fact name="Địa chỉ" value={supplier?.diachi} />
+          <Fact name="Tổng số sản phẩm và dịch vụ" value={supplier?.TotalAll || 0} />
+          <Fact name="Thợ bảo dưỡng, sửa chữa" value={supplier?.Total_repairman} />
+          <Fact name="Đánh giá" value={supplier?.star || 0} />
         </dl>
       </section>
       {shopID && <ShopVouchers shopID={shopID} is_product={is_product} />}
@@ -38,6 +34,13 @@ export function ShopInfo({ shop = {}, shopID, is_product }: Props) {
     </>
   );
 }
+
+const Fact = ({ name, value }: { name: string; value: number | string | undefined }) => (
+  <div>
+    <dt className="muted">{name}</dt>
+    <dd>{value}</dd>
+  </div>
+);
 
 interface CategoriesProps {
   title: string;

@@ -41,20 +41,10 @@ export function Storefront({ shopID, is_product, focused, segment, onSegment }: 
     covered: true,
     failed: () => void dialogs.message(FAILED, 'Thông Báo'),
   });
-  // Undefined until the buyer has searched.
   const [hashkeys, setHashkeys] = useState<{ products?: string; services?: string }>({});
-
-  /** Both lists load at once, and only the chosen one is drawn. */
-  const useOffer = (load: LoadGoods<ProductCard | ServiceCard>, hashkey: string | undefined) =>
-    usePagedList<ProductCard | ServiceCard>({
-      key: shopID ? `of ${hashkey ?? ''}` : null,
-      size: 9,
-      covered: hashkey !== undefined,
-      load: nearby(position, (wanted) => load({ ShopID: shopID, is_product, hashkey: hashkey ?? '' }, wanted)),
-      failed: () => void dialogs.message(NETWORK, 'Thông Báo'),
-    });
-  const products = useOffer(loadShopProducts, hashkeys.products);
-  const services = useOffer(loadShopServices, hashkeys.services);
+  // Both load at once, and only the chosen one is drawn.
+  const products = useOffer(loadShopProducts, { shopID, is_product, position, hashkey: hashkeys.products });
+  const services = useOffer(loadShopServices, { shopID, is_product, position, hashkey: hashkeys.services });
 
   useEffect(() => {
     if (!shopID) void dialogs.message(FAILED, 'Thông Báo');
@@ -94,7 +84,7 @@ export function Storefront({ shopID, is_product, focused, segment, onSegment }: 
           <Picture className="shop-head-picture" src={shopPicture(supplier?.files)} />
           <div className="grow">
             <h2>{supplier?.tennhacungcap}</h2>
-            <p className="small">Tham gia từ {supplier?.timejoin}</p>
+            {supplier && <p className="small">Tham gia từ {supplier.timejoin}</p>}
           </div>
         </div>
       </div>
@@ -116,6 +106,27 @@ export function Storefront({ shopID, is_product, focused, segment, onSegment }: 
       {segment === 'ServiceTap' && <GoodsGrid list={services} onOpen={openItem} />}
     </>
   );
+}
+
+interface Offer extends Pick<Props, 'shopID' | 'is_product'> {
+  position: ReturnType<typeof usePosition>;
+  /** Narrows it to what has this hashtag. Undefined until the buyer has searched, who then waits for the answer. */
+  hashkey: string | undefined;
+}
+
+function useOffer(
+  load: LoadGoods<ProductCard | ServiceCard>,
+  { shopID, is_product, position, hashkey: searched }: Offer,
+) {
+  const dialogs = useDialogs();
+  const hashkey = searched ?? '';
+  return usePagedList<ProductCard | ServiceCard>({
+    key: shopID ? `with ${hashkey}` : null,
+    size: 9,
+    covered: searched !== undefined,
+    load: nearby(position, (wanted) => load({ ShopID: shopID, is_product, hashkey }, wanted)),
+    failed: () => void dialogs.message(NETWORK, 'Thông Báo'),
+  });
 }
 
 const FAILED = 'Đã xảy ra lỗi. Vui lòng thử lại sau!';
