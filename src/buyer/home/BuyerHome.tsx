@@ -1,10 +1,11 @@
 import { IonButtons } from '@ionic/react';
 import { useEffect, useRef } from 'react';
-import { useFrame, useVisit, type Visit } from '~/core/screen/frame';
+import { useFrame, useVisit } from '~/core/screen/frame';
 import { open, returnAddress } from '~/core/screen/navigation';
 import { BackButton, Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useRecord } from '~/core/screen/useRecord';
+import { useStart } from '~/core/screen/useStart';
 import { registerDeviceToken } from '~/marketplace/notices/deviceToken';
 import { activeVehicle, storedHashtags } from '~/marketplace/vehicles/vehicles';
 import { CartButton } from '../CartButton';
@@ -22,7 +23,7 @@ export const VehicleServiceFreeShoppingPage = () => <BuyerHome home={freeShoppin
 function BuyerHome({ home }: { home: HomeSettings }) {
   const here = useFrame().route;
   const visit = useVisit(home.route);
-  const start = useStart(visit);
+  const start = useStart(visit, () => Boolean(visit.query.segmentName));
   const { entry, state } = start;
   const kept = useRef<Kept>({ position: { lat: 0, lng: 0 }, unfolded: false });
   const cart = useCartCount(entry);
@@ -67,13 +68,3 @@ function BuyerHome({ home }: { home: HomeSettings }) {
 }
 
 const namesOf = (hashtags: { name: string }[]) => hashtags.map(({ name }) => name).join(', ');
-
-/**
- * The visit with which the home last started anew. Detail pages return with the segment that they were opened from, and
- * then everything stays as it was left, unless there is nothing yet that could stay.
- */
-function useStart(visit: Visit): Visit {
-  const start = useRef(visit);
-  if (!visit.query.segmentName || !start.current.entry) start.current = visit;
-  return start.current;
-}

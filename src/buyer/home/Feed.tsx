@@ -1,5 +1,6 @@
 import { type FunctionComponent, memo } from 'react';
 import { equals } from '~/core/backend/reply';
+import { link, replace } from '~/core/screen/navigation';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { usePagedList } from '~/core/screen/usePagedList';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
@@ -50,11 +51,19 @@ interface TileProps<Segment extends FeedSegment> {
   home: HomeSettings;
 }
 
+/** Opens an item's page. Its back control returns to the segment, and so does the phone's own back button. */
 const opening = ({ route, services }: HomeSettings, segmentName: FeedSegment) => {
   const state = { linknavigate: route.slice(1), segmentName };
+  const stay = () => replace(link(route, { segmentName }));
   return {
-    product: ({ id }: ProductCard) => openProduct(id, state),
-    service: ({ id }: ServiceCard, kind: unknown) => openService({ id, kind }, services, state),
+    product({ id }: ProductCard) {
+      stay();
+      openProduct(id, state);
+    },
+    service({ id }: ServiceCard, kind: unknown) {
+      stay();
+      openService({ id, kind }, services, state);
+    },
   };
 };
 

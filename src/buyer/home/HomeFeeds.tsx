@@ -71,7 +71,11 @@ export function HomeFeeds({ home, start, visited, kept }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each start, and a start is a component of its own
   useEffect(() => {
     if (!entry) return;
-    if (state.SaveFinish) adopt(state.service_arr as Vehicle);
+    if (state.SaveFinish) {
+      adopt(state.service_arr as Vehicle);
+      // Going back to this visit later must not choose the vehicle again.
+      replace(home.route, { linknavigate: state.linknavigate });
+    }
     const vehicle = activeVehicle();
     if (!vehicle) return replace('/selectvehicletype1');
     setLabel((before) => home.title(vehicle, before));

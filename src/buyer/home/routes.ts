@@ -6,4 +6,5 @@ export const routes: Routes = {
   '/vehicleservice': screen(homes, 'Tab1Page'),
   '/tab1': screen(homes, 'Tab1Page'),
   '/vehicleservicefreeshopping': screen(homes, 'VehicleServiceFreeShoppingPage'),
+  '/tab2': screen(() => import('./Tab2Page'), 'Tab2Page'),
 };

@@ -1,0 +1,149 @@
+import { IonSegment, IonSegmentButton, IonToolbar } from '@ionic/react';
+import { useEffect, useState } from 'react';
+import { Refused } from '~/core/backend/reply';
+import { useVisit } from '~/core/screen/frame';
+import { open, type RouteState } from '~/core/screen/navigation';
+import { Screen } from '~/core/screen/Screen';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { CategoryGrid, type CategoryTile } from '~/marketplace/items/CategoryGrid';
+import { describeVehicle, isActive, storedVehicles, type Vehicle } from '~/marketplace/vehicles/vehicles';
+import { CartButton } from '../CartButton';
+import { useCartCount, useNoticeCount } from '../counts';
+import { loadHashtagsOfType, loadVehicleCategories, type TypedHashtag } from './api';
+import { BuyerTabBar } from './BuyerTabBar';
+import { HashtagSearch } from './HashtagSearch';
+import { VehiclePanel } from './VehiclePanel';
+import './home.css';
+
+interface Choice {
+  /** The vehicle's place among the stored ones. */
+  key: number;
+  vehicle: Vehicle;
+  /** Grows with each choice, also of the same vehicle. */
+  revision: number;
+}
+
+const nothing: Choice = { key: 0, vehicle: [], revision: 0 };
+
+/** The categories in which there is something for one of the buyer's vehicles. */
+export function Tab2Page() {
+  const { entry, state } = useVisit('/tab2');
+  const dialogs = useDialogs();
+  const cart = useCartCount(entry);
+  const notices = useNoticeCount(entry);
+  const [segment, setSegment] = useState('productList');
+  const [vehicles, setVehicles] = useState<Vehicle[]>([]);
+  const [chosen, setChosen] = useState(nothing);
+  const hashtags = useRecord({ key: entry ? 'all' : null, revision: entry, load: loadHashtags });
+  const categories = useRecord({
+    key: chosen.vehicle.length ? 'chosen' : null,
+    revision: chosen.revision,
+    load: () => loadVehicleCategories(chosen.vehicle),
+    failed(error) {
+      if (error instanceof Refused) return;
+      void dialogs.message('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!', 'Thông Báo');
+    },
+  });
+
+  const choose = (key: number, vehicle: Vehicle | undefined) =>
+    vehicle && setChosen(({ revision }) => ({ key, vehicle, revision: revision + 1 }));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each entry
+  useEffect(() => {
+    if (!entry) return;
+    const stored = storedVehicles();
+    setVehicles(stored);
+    categories.update(({ services }) => ({ Accessary: [], services }));
+    // The result lists bring back the vehicle for which they were opened.
+    const key = state.vehicleKey === undefined ? stored.findIndex(isActive) : Number(state.vehicleKey);
+    if (stored.length) choose(key, stored[key]);
+    else setChosen(nothing);
+  }, [entry]);
+
+  const context = (is_product: 0 | 1) => ({ VehicleDefaultArr: chosen.vehicle, vehicleKey: chosen.key, is_product });
+  const { vehicle_name, vehicle_year } = describeVehicle(chosen.vehicle);
+
+  const sections: (SectionProps & { value: string; label: string })[] = [
+    {
+      value: 'productList',
+      label: 'Danh mục sản phẩm',
+      placeholder: 'Tìm kiếm sản phẩm',
+      hashtags: hashtags.data?.products,
+      categories: categories.data?.Accessary.map(({ id, name, imgicon }) => ({ id, name, picture: imgicon })),
+      context: context(1),
+    },
+    {
+      value: 'serviceList',
+      label: 'Danh mục dịch vụ',
+      placeholder: 'Tìm kiếm dịch vụ',
+      hashtags: hashtags.data?.services,
+      categories: categories.data?.services.map(({ id, services_name, icon }) => ({
+        id,
+        name: services_name,
+        picture: icon,
+      })),
+      context: context(0),
+    },
+  ];
+
+  return (
+    <Screen
+      tabs
+      title="Danh mục"
+      end={<CartButton count={cart.count} from="tab2" />}
+      header={
+        <IonToolbar>
+          <IonSegment value={segment} onIonChange={({ detail }) => setSegment(String(detail.value))}>
+            {sections.map(({ value, label }) => (
+              <IonSegmentButton key={value} value={value}>
+                {label}
+              </IonSegmentButton>
+            ))}
+          </IonSegment>
+        </IonToolbar>
+      }
+      footer={<BuyerTabBar here="/tab2" notices={notices.count} />}
+    >
+      <VehiclePanel
+        label={`${vehicle_name} ${vehicle_year}`.trim()}
+        vehicles={vehicles}
+        chosen={chosen.key}
+        onChoose={(key) => choose(key, vehicles[key])}
+      />
+      {sections.map(({ value, label, ...section }) => (
+        <section key={value} className="category-section" aria-label={label} hidden={segment !== value}>
+          <Section {...section} />
+        </section>
+      ))}
+    </Screen>
+  );
+}
+
+interface SectionProps {
+  placeholder: string;
+  hashtags?: TypedHashtag[];
+  categories?: CategoryTile[];
+  /** What every result list needs to know. */
+  context: RouteState;
+}
+
+const Section = ({ placeholder, hashtags = [], categories = [], context }: SectionProps) => (
+  <>
+    <HashtagSearch
+      items={hashtags}
+      placeholder={placeholder}
+      onPick={({ name }) => open('/listproductsbyhash', { ...context, hashtagKey: name })}
+    />
+    <CategoryGrid
+      categories={categories}
+      onOpen={(category) => open('/listproductsbycategory', { ...context, category })}
+    />
+  </>
+);
+
+/** The hashtags of services are asked for once those of products are there, and don't hold these back. */
+async function loadHashtags() {
+  const products = await loadHashtagsOfType(0);
+  return { products, services: await loadHashtagsOfType(1).catch(() => []) };
+}
