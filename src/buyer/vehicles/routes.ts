@@ -9,4 +9,6 @@ export const routes: Routes = {
   '/addnewvehiclestep3': screen(step, 'AddNewVehicleStep3Page'),
   '/addnewvehiclestep4': screen(step, 'AddNewVehicleStep4Page'),
   '/addnewvehiclestep5': screen(() => import('./AddNewVehicleStep5Page'), 'AddNewVehicleStep5Page'),
+  '/yourvehicle': screen(() => import('./YourVehiclePage'), 'YourVehiclePage'),
+  '/edityourvehicle': screen(() => import('./EditYourVehiclePage'), 'EditYourVehiclePage'),
 };
