@@ -1,0 +1,72 @@
+import { IonButton, IonInput } from '@ionic/react';
+import { useEffect } from 'react';
+import { logFailure } from '~/core/backend/http';
+import { messageOf } from '~/core/backend/reply';
+import { isShown, useVisit } from '~/core/screen/frame';
+import { open, replace } from '~/core/screen/navigation';
+import { Screen } from '~/core/screen/Screen';
+import { signedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useWork } from '~/core/screen/useWork';
+import { loadBuyerVehicles } from '~/marketplace/vehicles/api';
+import { storeBackendVehicles } from '~/marketplace/vehicles/vehicles';
+import { CartButton } from '../CartButton';
+import { useCartCount } from '../counts';
+import { savePlate } from './api';
+import { useVisitState } from './useVisitState';
+
+const ROUTE = '/edityourvehicle';
+
+/** Changes a vehicle's plate, or a ship's IMO number. */
+export function EditYourVehiclePage() {
+  const { entry, query, name } = useVisit(ROUTE);
+  const { vehicleID, LicensePlate = '', label = 'Biển số xe' } = query;
+  const buyer = signedInId('buyer');
+  const cart = useCartCount(entry);
+  const dialogs = useDialogs();
+  const work = useWork();
+  const [plate, setPlate] = useVisitState(entry, buyer ? LicensePlate : '');
+
+  useEffect(() => {
+    if (entry && !buyer) void dialogs.signIn(name);
+  }, [entry, buyer, name, dialogs]);
+
+  const save = async () => {
+    if (!buyer) return dialogs.signIn(name);
+    if (!vehicleID) return open('/yourvehicle');
+    try {
+      await savePlate(buyer, vehicleID, plate);
+    } catch (error) {
+      return dialogs.message(messageOf(error, 'Cập nhật thất bại. Vui lòng kiểm tra đường truyền internet!'));
+    }
+    try {
+      // Orders take the plate from the device's copy.
+      storeBackendVehicles((await loadBuyerVehicles(buyer)).yourVehicle);
+    } catch (error) {
+      logFailure('The device keeps the former plate', error);
+    }
+    if (isShown(ROUTE)) replace('/yourvehicle', { vehicleID });
+  };
+
+  return (
+    <Screen
+      title="Sửa thông tin phương tiện"
+      back={() => open('/yourvehicle', { vehicleID })}
+      end={<CartButton count={cart.count} from={name} />}
+    >
+      <div className="card plate-form">
+        <h3>{label}</h3>
+        <IonInput
+          className="field"
+          aria-label={label}
+          autocapitalize="characters"
+          value={plate}
+          onIonInput={({ detail }) => setPlate(detail.value ?? '')}
+        />
+        <IonButton expand="block" onClick={() => work.run(save)}>
+          Hoàn thành
+        </IonButton>
+      </div>
+    </Screen>
+  );
+}

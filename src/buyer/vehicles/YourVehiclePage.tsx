@@ -1,0 +1,95 @@
+import { useEffect, useState } from 'react';
+import { equals, messageOf, Refused } from '~/core/backend/reply';
+import { AppLink } from '~/core/screen/AppLink';
+import { useVisit } from '~/core/screen/frame';
+import { link, open } from '~/core/screen/navigation';
+import { Screen } from '~/core/screen/Screen';
+import { signedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { useWork } from '~/core/screen/useWork';
+import { loadBuyerVehicles } from '~/marketplace/vehicles/api';
+import { describeVehicle, isShip, storeBackendVehicles } from '~/marketplace/vehicles/vehicles';
+import { deleteVehicle, loadVehicles, type VehicleRecord } from './api';
+import { UsedProductCategories, UsedServiceCategories } from './UsedCategories';
+import { VehicleFacts } from './VehicleFacts';
+import { VehicleStrip } from './VehicleStrip';
+import { NO_CONNECTION } from './wizard';
+
+/** The signed-in buyer's vehicles as the backend keeps them. Looking at one doesn't make it the active one. */
+export function YourVehiclePage() {
+  const { entry, query, state, name } = useVisit('/yourvehicle');
+  const buyer = signedInId('buyer');
+  const dialogs = useDialogs();
+  const work = useWork();
+  const garage = useRecord({
+    key: entry ? buyer : null,
+    revision: entry,
+    load: () => loadVehicles(buyer ?? ''),
+    covered: true,
+    failed: (error) => !(error instanceof Refused) && dialogs.message(`${NO_CONNECTION}!`),
+  });
+  const records = garage.data ?? [];
+
+  // A tap counts until the list is loaded anew.
+  const [tapped, setTapped] = useState<{ among: VehicleRecord[]; id: VehicleRecord['id'] }>();
+  const asked = tapped && tapped.among === garage.data ? tapped.id : state.vehicleID;
+  const isWanted = ({ id, status }: VehicleRecord) => (asked ? equals(id, String(asked)) : equals(status, 1));
+  const shown = records.find(isWanted) ?? records[0];
+
+  useEffect(() => {
+    if (entry && !buyer) void dialogs.signIn(name, { cancelled: () => open('/vehicleservice') });
+  }, [entry, buyer, name, dialogs]);
+
+  const remove = async ({ id }: VehicleRecord) => {
+    if (!buyer || !(await dialogs.confirm('Bạn muốn xóa phương tiện này ?'))) return;
+    await work.run(async () => {
+      try {
+        await deleteVehicle(id);
+      } catch (error) {
+        return dialogs.message(messageOf(error, `${NO_CONNECTION}!`));
+      }
+      garage.update((records) => records.filter((record) => record.id !== id));
+      try {
+        storeBackendVehicles((await loadBuyerVehicles(buyer)).yourVehicle);
+      } catch {
+        return dialogs.message(NO_CONNECTION);
+      }
+      await garage.reload();
+    });
+  };
+
+  return (
+    <Screen title="Phương tiện của tôi" back={query.tabid === 'tab2' ? '/tab2' : '/tab5'}>
+      <section className="card">
+        <VehicleStrip
+          vehicles={records.map(({ id, avatar, biensoxe, vehicle }) => {
+            const { vehicle_name, vehicle_year } = describeVehicle(vehicle);
+            return { key: id, avatar, vehicle_name, vehicle_year: vehicle_year || biensoxe, active: id === shown?.id };
+          })}
+          onChoose={(index) => setTapped({ among: records, id: records[index]?.id ?? '' })}
+          onRemove={(index) => void remove(records[index] as VehicleRecord)}
+          onAdd={() => open('/addnewvehiclestep1')}
+        />
+      </section>
+      {shown && <VehicleInfoCard record={shown} />}
+      <UsedProductCategories record={shown} revision={entry} />
+      <UsedServiceCategories record={shown} revision={entry} />
+    </Screen>
+  );
+}
+
+function VehicleInfoCard({ record: { id: vehicleID, avatar, biensoxe, vehicle } }: { record: VehicleRecord }) {
+  const label = isShip(vehicle) ? 'IMO' : 'Biển số';
+  return (
+    <section className="card">
+      <div className="row">
+        <h2 className="grow">Thông tin phương tiện</h2>
+        <AppLink className="row" to={link('/edityourvehicle', { vehicleID, LicensePlate: biensoxe, label })}>
+          Chỉnh sửa
+        </AppLink>
+      </div>
+      <VehicleFacts vehicle={vehicle} avatar={avatar} plate={{ label, text: biensoxe }} />
+    </section>
+  );
+}
