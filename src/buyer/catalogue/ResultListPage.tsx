@@ -47,7 +47,7 @@ function ResultListPage({ list }: { list: ResultList }) {
   const lacksBuyer = personal && !buyer;
 
   const goods = usePagedList<ProductCard | ServiceCard>({
-    key: entry && !lacksBuyer ? JSON.stringify([context, buyer, stays && entry]) : null,
+    key: entry && !lacksBuyer ? JSON.stringify([context, stays ? entry : buyer]) : null,
     revision: entry,
     size: list.size,
     covered: list.covered,
