@@ -12,6 +12,8 @@ import { outside } from './services/outside';
 export interface Trouble {
   /** An HTTP status to fail with; 0 cuts the connection. */
   fail?: number;
+  /** Does what was asked, and cuts the connection before the answer. */
+  lost?: boolean;
   /** Milliseconds to wait before the answer. */
   wait?: number;
   /** Answers this in place of the market's own reply. */
@@ -94,6 +96,10 @@ export class Sandbox {
     }
 
     const handler = handlerOf(script, func);
+    if (handler && trouble?.lost) {
+      handler(fields, this.market);
+      return breakOff(response);
+    }
     if (handler) return send(response, handler(fields, this.market));
     console.warn(`The sandbox has no ${name}`);
     send(response, { status: 0, message: `Không có ${name}` }, undefined, 404);

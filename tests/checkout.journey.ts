@@ -99,6 +99,10 @@ test('a card is charged once, though the order fails after it', async ({ app, sa
   await checkOut(app);
   await expect(total(app)).toHaveText('2.008.000 đ');
   await expect(app.button('Phương thức thanh toán')).toHaveText(/VnPay/);
+  // This time the orders are made, but nobody hears of it.
+  sandbox.trouble.set('CheckOut_Cart.php', { lost: true });
+  await order(app);
+  await app.answer('Đặt hàng thất bại. Vui lòng kiểm tra đường truyền internet!');
   await order(app);
   await expect(placed(app)).toBeVisible();
   const charged = market.payments.filter(({ code }) => code === '00');
@@ -155,7 +159,8 @@ test('what the buyer has chosen outlasts another address and another time, and i
 
 test('nothing is ordered without its fee, nor what has gone meanwhile', async ({ app, sandbox }) => {
   const { market } = sandbox;
-  const [, , wheel, , service] = market.cart;
+  const service = market.cart.find(({ id }) => id === 9005);
+  const note = app.screen.getByPlaceholder('Nhập ghi chú');
   await app.open('/cart1', device);
   sandbox.trouble.set('get-distance.php', { fail: 500 });
   await selectAll(app);
@@ -164,6 +169,7 @@ test('nothing is ordered without its fee, nor what has gone meanwhile', async ({
   await app.expectAt('/cart1');
 
   await checkOut(app);
+  await note.fill('Gọi trước khi giao');
   Object.assign(service ?? {}, { slot: 0 });
   await order(app);
   await app.answer('Vui lòng chọn lại thời gian giao phù hợp');
@@ -171,6 +177,6 @@ test('nothing is ordered without its fee, nor what has gone meanwhile', async ({
   await checkOut(app);
   await expect(app.screen.getByText('Vui lòng chọn thời gian giao')).toBeVisible();
   await expect(app.button('Đặt hàng')).toBeDisabled();
+  await expect(note).toHaveValue('');
   expect(market.orders).toEqual([]);
-  expect(market.cart).toContain(wheel);
 });

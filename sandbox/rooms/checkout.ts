@@ -6,7 +6,7 @@ import type { CreatedOrder } from '../../src/marketplace/orders/created';
 import type { OrderLine } from '../../src/marketplace/orders/records';
 import { cartGroups, linesById, takeOut } from '../cart';
 import type { Market } from '../market';
-import { addOrder } from '../orders';
+import { addOrder, type Order } from '../orders';
 import { done, type Fields, listOf, type Room, refused } from '../protocol';
 import { shopVouchers } from '../vouchers';
 
@@ -76,8 +76,16 @@ function placeOrders(fields: Fields, market: Market): object {
   const sent = listOf<CheckoutGroup & { tongdonhang: number }>(fields.Service_Cart);
   if (!buyer || !address || !sent.length) return refused();
 
+  const payment = market.payments.find(({ id }) => id === fields.transaction_ref);
   const ids = sent.flatMap(({ service }) => service.map(({ id }) => id));
   const rows = linesById(market, ids).filter((row) => row.buyer === buyer.id);
+  // Nothing of it is left in the cart, and it was paid with this: the same request again, whose answer got lost.
+  if (!rows.length && payment?.orders.length) {
+    return answer(
+      market,
+      market.orders.filter(({ id }) => payment.orders.includes(id)),
+    );
+  }
   if (rows.length !== ids.length) return refuse('Giỏ hàng đã thay đổi. Vui lòng kiểm tra lại');
   const groups = cartGroups(market, rows);
   const problem = groups.map(problemWith).find(Boolean);
@@ -102,7 +110,6 @@ function placeOrders(fields: Fields, market: Market): object {
     return refuse('Giá đã thay đổi. Vui lòng kiểm tra lại');
   }
 
-  const payment = market.payments.find(({ id }) => id === fields.transaction_ref);
   const isPaid = payment?.code === '00' && payment.buyer === buyer.id && !payment.orders.length;
   if (fields.is_thanhtoan === '1' && !(isPaid && agree(total, payment.amount))) {
     return refuse('Không tìm thấy giao dịch thanh toán');
@@ -128,13 +135,16 @@ function placeOrders(fields: Fields, market: Market): object {
   );
   payment?.orders.push(...created.map(({ id }) => id));
   takeOut(market, rows);
-  return done(
-    created.map(({ code, provider }): CreatedOrder => {
-      const { device_identifier = '' } = market.providers.find(({ id }) => id === provider) ?? {};
+  return answer(market, created);
+}
+
+const answer = ({ providers }: Market, orders: Order[]) =>
+  done(
+    orders.map(({ code, provider }): CreatedOrder => {
+      const { device_identifier = '' } = providers.find(({ id }) => id === provider) ?? {};
       return { maSoDH: code, device_identifier };
     }),
   );
-}
 
 export const checkout: Room = {
   scripts: {

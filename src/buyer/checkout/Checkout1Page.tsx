@@ -1,11 +1,8 @@
-import { IonButton, IonIcon, IonInput } from '@ionic/react';
-import { addCircleOutline, chevronForward, locationOutline } from 'ionicons/icons';
+import { IonButton, IonInput } from '@ionic/react';
 import { useSyncExternalStore } from 'react';
 import { equals, Refused } from '~/core/backend/reply';
 import { onStored } from '~/core/device/storage';
-import { formatPhoneNumber } from '~/core/format/contacts';
 import { inDong } from '~/core/format/numbers';
-import { AppLink } from '~/core/screen/AppLink';
 import { useVisit } from '~/core/screen/frame';
 import { link, open, replace } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -15,12 +12,12 @@ import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { activeVehicle } from '~/marketplace/vehicles/vehicles';
-import '../addresses/addresses.css';
 import { saveServiceSlot } from '../cart/api';
 import type { Choice } from '../cart/pickDayAndSlot';
 import { type CartGroup, CartHandOff, type CartLine, type DeliveryAddress, PickedAddressId } from '../cart/records';
 import { useVisitState } from '../vehicles/useVisitState';
 import { loadCheckout, loadDefaultPaymentMethod, type PaymentMethod } from './api';
+import { CheckoutAddress } from './CheckoutAddress';
 import { CheckoutGroupSection } from './CheckoutGroupSection';
 import { CheckoutSums } from './CheckoutSums';
 import { unusedPayment } from './cardPayment';
@@ -140,7 +137,7 @@ export function Checkout1Page() {
       {checkout.failed && !checkout.data && <EmptyDataNotice />}
       {checkout.data && (
         <>
-          <AddressPart address={address} />
+          <CheckoutAddress address={address} />
           {groups.map((group) => (
             <CheckoutGroupSection
               key={keyOf(group)}
@@ -151,10 +148,10 @@ export function Checkout1Page() {
             />
           ))}
           <section className="card">
-            <h2 id="checkout-note">Ghi chú</h2>
+            <h2>Ghi chú</h2>
             <IonInput
               className="field checkout-note"
-              aria-labelledby="checkout-note"
+              aria-label="Ghi chú"
               placeholder="Nhập ghi chú"
               value={note}
               onIonInput={({ detail }) => setNote(detail.value ?? '')}
@@ -174,30 +171,3 @@ export function Checkout1Page() {
 /** Shops and repair workers have ids of their own. */
 const keyOf = ({ is_product, nhacungcap_id, thosuachua_id }: CartGroup): string =>
   `${is_product} ${nhacungcap_id} ${thosuachua_id}`;
-
-function AddressPart({ address }: { address: DeliveryAddress | undefined }) {
-  return (
-    <section className="card checkout-part">
-      <h2>Địa chỉ nhận hàng</h2>
-      {address ? (
-        <AppLink to={link('/listplace', { id: address.id })} className="plain row">
-          <IonIcon icon={locationOutline} color="primary" aria-hidden="true" />
-          <span className="grow checkout-address">
-            {address.typename && <span className="address-type">{address.typename}</span>}
-            <span>
-              <strong>{address.fullname}</strong> | {formatPhoneNumber(address.phone) ?? address.phone}
-            </span>
-            <span className="muted">{address.full_address}</span>
-          </span>
-          <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
-        </AppLink>
-      ) : (
-        <AppLink to="/addnewplacemap" className="plain row">
-          <IonIcon icon={addCircleOutline} color="primary" aria-hidden="true" />
-          <span className="grow">Thêm Địa chỉ</span>
-          <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
-        </AppLink>
-      )}
-    </section>
-  );
-}

@@ -1,19 +1,18 @@
 import { IonButton, IonRadio, IonRadioGroup } from '@ionic/react';
 import { useState } from 'react';
-import { equals } from '~/core/backend/reply';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { momoLogo, napasLogo, vnPayLogo } from '~/core/widgets/pictures';
 import type { PaymentMethod } from './api';
 import './checkout.css';
 
-const methods = [
+const methods: { code: PaymentMethod; label: string; logo: string }[] = [
   { code: '1', label: 'Napas', logo: napasLogo },
   { code: '2', label: 'Momo', logo: momoLogo },
   { code: '3', label: 'VnPay', logo: vnPayLogo },
 ];
 
 export const methodLabel = (method: PaymentMethod | undefined): string =>
-  method ? (methods.find(({ code }) => equals(method, code))?.label ?? 'VnPay') : '';
+  methods.find(({ code }) => code === method)?.label ?? '';
 
 interface Props {
   method: PaymentMethod | undefined;
@@ -32,8 +31,8 @@ export const choosePaymentMethod = (
   ));
 
 function PaymentMethodSheet({ method, onChoose, close }: Props) {
-  const [chosen, setChosen] = useState(method && String(method));
-  const choose = (code: string) => {
+  const [chosen, setChosen] = useState(method);
+  const choose = (code: PaymentMethod) => {
     setChosen(code);
     onChoose?.(code);
   };

@@ -1,8 +1,8 @@
 import { get, type Params, requestUrl } from '~/core/backend/client';
 import { logFailure } from '~/core/backend/http';
-import { accepted, Refused } from '~/core/backend/reply';
+import { accepted, equals, Refused } from '~/core/backend/reply';
 import type { CreatedOrder } from '~/marketplace/orders/created';
-import { loadDistance } from '~/marketplace/places/distance';
+import { loadDistance, type Place } from '~/marketplace/places/distance';
 import { loadAddress, loadDefaultAddress } from '../addresses/api';
 import { type AppliedVouchers, type CartGroup, CartHandOff, type DeliveryAddress } from '../cart/records';
 import { withEstimate } from './delivery';
@@ -40,7 +40,14 @@ async function addressFor(id: DeliveryAddress['id'] | undefined, nguoilienhe: st
   }
 }
 
-/** Loads what the cart handed over, each group with its delivery estimate. Refused when there is nothing of it. */
+/** Asks for one group after the other; fails with the first that has no estimate. */
+async function estimateGroupDelivery(groups: CartGroup[], customer: Place): Promise<CheckoutGroup[]> {
+  const estimated: CheckoutGroup[] = [];
+  for (const group of groups) estimated.push(withEstimate(group, await loadDistance(group, customer), new Date()));
+  return estimated;
+}
+
+/** Loads what the cart handed over, with its delivery. Refused when there is nothing of it. */
 export async function loadCheckout(
   addressId: DeliveryAddress['id'] | undefined,
   nguoilienhe: string | null,
@@ -49,20 +56,21 @@ export async function loadCheckout(
   if (!info.length) throw new Refused({});
   const address = await addressFor(addressId, nguoilienhe);
   const cart = await requestUrl<CartGroup[]>('cart_info.php', 'post', { cart_id: JSON.stringify(info) });
-  const groups: CheckoutGroup[] = [];
-  for (const group of accepted(cart).data ?? []) {
-    const estimate = await loadDistance(group, address ?? { lat: 0, lng: 0 });
-    groups.push(withEstimate(group, estimate, new Date()));
-  }
+  const groups = await estimateGroupDelivery(accepted(cart).data ?? [], address ?? { lat: 0, lng: 0 });
   return { address, groups, vouchers };
 }
 
-/** "1" Napas, "2" Momo, "3" VnPay. Arrives as a number too. */
-export type PaymentMethod = number | string;
+/** "1" Napas, "2" Momo, "3" VnPay. Only the last is paid before the order is made. */
+export type PaymentMethod = '1' | '2' | '3';
 
-export const loadDefaultPaymentMethod = async (nguoilienhe: string): Promise<PaymentMethod | undefined> =>
-  accepted(await get<{ loaithanhtoan_id?: PaymentMethod }[]>({ func: 'gpaymentdefaultngl', nguoilienhe })).data?.[0]
-    ?.loaithanhtoan_id;
+/** The method that the backend keeps as a number or as text. */
+export const paymentMethodOf = (stored: unknown): PaymentMethod | undefined =>
+  (['1', '2', '3'] as const).find((code) => equals(stored, code));
+
+export async function loadDefaultPaymentMethod(nguoilienhe: string): Promise<PaymentMethod | undefined> {
+  const reply = await get<{ loaithanhtoan_id?: number | string }[]>({ func: 'gpaymentdefaultngl', nguoilienhe });
+  return paymentMethodOf(accepted(reply).data?.[0]?.loaithanhtoan_id);
+}
 
 /** Makes an order of each group. With the reference of a card payment they are paid. */
 export async function createOrders(order: Params, transaction_ref = ''): Promise<CreatedOrder[]> {

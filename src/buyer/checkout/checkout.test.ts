@@ -48,7 +48,7 @@ describe('what the checkout shows is what it orders', () => {
     });
     const address = { id: 1, fullname: '', phone: '', full_address: '', lat: 1, lng: 2 };
     const vehicle = [{ level: 3, service_id: 3, name: 'Vios' }];
-    const choices = { nguoilienhe: '11', paymentMethod: 1, vehicle, ghichu: '' };
+    const choices = { nguoilienhe: '11', paymentMethod: '1' as const, vehicle, ghichu: '' };
     const order = prepareOrder({ address, groups, vouchers }, choices);
     if (typeof order === 'string') throw new Error(order);
     const sent = JSON.parse(String(order.fields.Service_Cart)) as { tongdonhang: number }[];
@@ -59,7 +59,7 @@ describe('what the checkout shows is what it orders', () => {
   test('a voucher that no longer counts isn’t sent either', () => {
     const choices = {
       nguoilienhe: '11',
-      paymentMethod: 1,
+      paymentMethod: '1' as const,
       vehicle: [{ level: 3, service_id: 3, name: 'Vios' }],
       ghichu: '',
     };

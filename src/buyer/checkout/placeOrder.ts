@@ -1,6 +1,6 @@
 import { format, getUnixTime, startOfMinute } from 'date-fns';
 import type { Params } from '~/core/backend/client';
-import { equals, Refused } from '~/core/backend/reply';
+import { Refused } from '~/core/backend/reply';
 import type { Dialogs } from '~/core/screen/useDialogs';
 import type { Work } from '~/core/screen/useWork';
 import { notifyCreatedOrders } from '~/marketplace/orders/created';
@@ -10,7 +10,7 @@ import { type CheckoutContent, createOrders, type PaymentMethod } from './api';
 import { forgetPayment, openCardPayment, PAYMENT_FAILED, unusedPayment } from './cardPayment';
 import { CheckoutTotals, orderTotalOf, voucherOf } from './totals';
 
-export const CARD = '3';
+export const CARD: PaymentMethod = '3';
 
 type Deliverable = CheckoutContent & { address: DeliveryAddress };
 
@@ -57,7 +57,7 @@ export function prepareOrder(content: Deliverable, choices: Choices): PreparedOr
     lat: address.lat,
     lng: address.lng,
   };
-  return { nguoilienhe, total: tongtien, byCard: equals(paymentMethod, CARD), fields };
+  return { nguoilienhe, total: tongtien, byCard: paymentMethod === CARD, fields };
 }
 
 /** Sends an order, after its card payment where there is one to make. `ordered` is called once it has become orders. */

@@ -11,7 +11,7 @@ export interface DistanceEstimate {
 }
 
 /** A position as the backend gave it. */
-interface Place {
+export interface Place {
   lat?: number | string;
   lng?: number | string;
 }

@@ -39,6 +39,7 @@ test.each([
   [car(2021), 'Vios 2021'],
   [withPlate(car(2021).slice(0, 3), '75A-123.45'), 'Vios | 75A-123.45'],
   [ship, 'Damen | 9074729'],
+  [ship.slice(0, 1), ''],
   [[], ''],
 ])('names the vehicle of an order (%#)', (vehicle, name) => expect(vehicleName(vehicle)).toBe(name));
 

@@ -45,11 +45,12 @@ export const describeVehicle = (vehicle: Vehicle): VehicleSummary => ({
   role: equals(entryAt(vehicle, 1)?.role, 1),
 });
 
-/** How an order names the vehicle that it is for. */
+/** How an order names the vehicle that it is for; a plate alone is no name. */
 export function vehicleName(vehicle: Vehicle): string {
   const { vehicle_name, vehicle_year } = describeVehicle(vehicle);
   const plate = entryAt(vehicle, 1)?.biensoxe;
-  return [vehicle_name, vehicle_year].filter(Boolean).join(' ') + (plate ? ` | ${plate}` : '');
+  const name = [vehicle_name, vehicle_year].filter(Boolean).join(' ');
+  return name && plate ? `${name} | ${plate}` : name;
 }
 
 /** A vehicle as some lists take it to filter by. */
