@@ -1,12 +1,10 @@
-import { IonIcon, IonSegment, IonSegmentButton } from '@ionic/react';
-import { locationOutline, optionsOutline, pricetagOutline, timeOutline } from 'ionicons/icons';
+import { IonSegment, IonSegmentButton } from '@ionic/react';
 import { useEffect, useRef, useState } from 'react';
 import { type Position, readPosition } from '~/core/device/position';
 import type { Visit } from '~/core/screen/frame';
 import { open, replace } from '~/core/screen/navigation';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
-import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { WaitingTiles } from '~/marketplace/items/tiles';
@@ -21,9 +19,9 @@ import {
   storeVehicles,
   type Vehicle,
 } from '~/marketplace/vehicles/vehicles';
-import { type FeedFilter, type FeedQuery, type FeedSort, loadFilterBrands } from './api';
+import type { FeedQuery } from './api';
 import { Feed } from './Feed';
-import { ProductFilterModal } from './ProductFilterModal';
+import { FeedOptions } from './FeedOptions';
 import { type FeedSegment, type HomeSettings, segments } from './settings';
 import { VehiclePanel } from './VehiclePanel';
 
@@ -55,12 +53,6 @@ export function HomeFeeds({ home, start, visited, kept }: Props) {
   const [locating, setLocating] = useState(entry > 0);
   const [segment, setSegment] = useState<FeedSegment>('producTab');
   const [query, setQuery] = useState<FeedQuery>({ revision: 0, vehicle: [], position: kept.position, filter: {} });
-  const [filtering, setFiltering] = useState(false);
-  const brands = useRecord({
-    key: query.revision ? 'brands' : null,
-    revision: JSON.stringify(query.vehicle),
-    load: () => loadFilterBrands(query.vehicle),
-  });
 
   /** Asks all feeds for their first page. Until it is there, each keeps what it shows. */
   const ask = (change: Partial<FeedQuery> = {}) => {
@@ -115,17 +107,6 @@ export function HomeFeeds({ home, start, visited, kept }: Props) {
 
   const scrollUp = () => setTimeout(() => top.current?.closest('ion-content')?.scrollToTop(500), 500);
 
-  const toggleFeedSort = (sort: FeedSort) => {
-    ask({ sort: sort === query.sort ? undefined : sort });
-    scrollUp();
-  };
-
-  const applyFeedFilter = (filter: FeedFilter) => {
-    setFiltering(false);
-    ask({ filter });
-    scrollUp();
-  };
-
   return (
     <div ref={top}>
       <VehiclePanel
@@ -138,30 +119,18 @@ export function HomeFeeds({ home, start, visited, kept }: Props) {
         onChoose={chooseVehicle}
         onAdd={() => open('/addnewvehiclestep1', { linkback: home.route.slice(1) })}
       />
-      <div className="row home-options">
-        <span className="muted">Tùy chọn</span>
-        <div className="strip">
-          {sorts.map(
-            ({ sort, label, icon }) =>
-              (sort !== 'sortTime' || segments[segment].timed) && (
-                <button
-                  key={sort}
-                  type="button"
-                  className="chip"
-                  aria-pressed={query.sort === sort}
-                  onClick={() => toggleFeedSort(sort)}
-                >
-                  <IonIcon icon={icon} aria-hidden="true" />
-                  {label}
-                </button>
-              ),
-          )}
-        </div>
-        <button type="button" className="chip" onClick={() => setFiltering(true)}>
-          <IonIcon icon={optionsOutline} aria-hidden="true" />
-          Lọc
-        </button>
-      </div>
+      <FeedOptions
+        timed={segments[segment].timed}
+        query={query}
+        onSort={(sort) => {
+          ask({ sort });
+          scrollUp();
+        }}
+        onFilter={(filter) => {
+          ask({ filter });
+          scrollUp();
+        }}
+      />
       <IonSegment
         className="home-segments"
         value={segment}
@@ -180,24 +149,11 @@ export function HomeFeeds({ home, start, visited, kept }: Props) {
           <Feed key={each} home={home} segment={each} query={query} shown={each === segment} />
         ))}
       {!query.revision && (locating ? <WaitingTiles /> : <EmptyDataNotice />)}
-      <ProductFilterModal
-        showModal={filtering}
-        setShowModal={setFiltering}
-        Combotrademark={brands.data}
-        FilterValue={query.filter}
-        ChangeValueFilter={applyFeedFilter}
-      />
     </div>
   );
 }
 
 const segmentsOf = ({ feeds }: HomeSettings) => Object.keys(feeds) as FeedSegment[];
-
-const sorts: { sort: FeedSort; label: string; icon: string }[] = [
-  { sort: 'sortTime', label: 'Giờ', icon: timeOutline },
-  { sort: 'sortDistance', label: 'Gần tôi', icon: locationOutline },
-  { sort: 'sortPrice', label: 'Giá', icon: pricetagOutline },
-];
 
 /** The wizard brings a vehicle here when nobody is signed in, for whom the backend would have kept it. */
 function adopt(finished: Vehicle): void {
