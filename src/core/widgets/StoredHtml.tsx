@@ -1,8 +1,7 @@
 import { ConvertHTML } from '../format/html';
 import './storedHtml.css';
 
-/** A text that someone formatted: a seller's description, a content page. */
+/** A text that someone formatted: a seller’s description, a content page. ConvertHTML leaves nothing in it that acts. */
 export const StoredHtml = ({ html }: { html: string }) => (
-  // biome-ignore lint/security/noDangerouslySetInnerHtml: ConvertHTML leaves nothing that acts
   <div className="stored-html" dangerouslySetInnerHTML={ConvertHTML(html)} />
 );
