@@ -2,7 +2,7 @@ import { IonButton } from '@ionic/react';
 import { useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { shopPicture } from '~/core/backend/pictures';
-import { equals, Refused } from '~/core/backend/reply';
+import { equals } from '~/core/backend/reply';
 import { isShown, useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -56,8 +56,7 @@ export function ProductDetail2Page() {
         await toggleFavourite(id, buyer);
         setFavourite(id, marked ? 0 : 1);
         void dialogs.toast(marked ? 'Xóa thành công khỏi mục Đã thích!' : 'Thêm thành công vào mục Đã thích!', BRIEF);
-      } catch (error) {
-        if (!(error instanceof Refused)) return;
+      } catch {
         void dialogs.toast('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!', BRIEF);
       }
     });

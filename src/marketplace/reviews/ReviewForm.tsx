@@ -1,7 +1,6 @@
 import { IonButton, IonIcon } from '@ionic/react';
 import { closeCircle } from 'ionicons/icons';
 import { useEffect, useState } from 'react';
-import { Refused } from '~/core/backend/reply';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
@@ -51,10 +50,8 @@ export function ReviewForm({ draft, action, missing, signIn, send, onSent }: Pro
         await send({ star, content, photos: held }, buyer);
         Object.assign(draft, emptyReview());
         onSent();
-      } catch (error) {
-        if (error instanceof Refused) {
-          void dialogs.message('Gửi đánh giá thất bại. Vui lòng thử lại sau!', 'Thông Báo');
-        }
+      } catch {
+        void dialogs.message('Gửi đánh giá thất bại. Vui lòng thử lại sau!', 'Thông Báo');
       }
     });
 
