@@ -2,12 +2,11 @@ import { IonCheckbox, IonIcon } from '@ionic/react';
 import { add, alertCircleOutline, chevronDown, remove, trashOutline } from 'ionicons/icons';
 import { type ReactNode, useState } from 'react';
 import { uploaded } from '~/core/backend/pictures';
-import { equals } from '~/core/backend/reply';
 import { inDong } from '~/core/format/numbers';
 import { AppLink } from '~/core/screen/AppLink';
 import { link } from '~/core/screen/navigation';
 import { Picture } from '~/core/widgets/Picture';
-import { canSelect, isProduct } from './chosen';
+import { canSelect, isProduct, isSet, problemWith } from './chosen';
 import type { LineEdits } from './lineEdits';
 import type { CartGroup, CartLine } from './records';
 import './cart.css';
@@ -26,6 +25,7 @@ export const money = (value: number | string | undefined) => inDong(Number(value
 export function CartLineRow({ group, line, selected, onSelect, edits }: Props) {
   const product = isProduct(line);
   const counted = product && canSelect(line);
+  const problem = problemWith(line);
   const name = (product ? line.title : line.services_other_name) ?? '';
   const address = product
     ? link('/productdetail2', { id: line.service_id })
@@ -44,11 +44,13 @@ export function CartLineRow({ group, line, selected, onSelect, edits }: Props) {
         <AppLink to={address} state={{ linknavigate: 'cart1' }} className="plain two-lines">
           {name}
         </AppLink>
-        {product && !counted && <Warning>Hết hàng</Warning>}
+        {!product && (
+          <Changeable onClick={() => edits.time(group, line)}>Thời gian giao: {line.delivery_time}</Changeable>
+        )}
+        {problem && <Warning>{problem}</Warning>}
         {product && isSet(line.service_capacity_id) && (
           <Changeable onClick={() => edits.variant(line)}>Phân loại hàng: {line.product_code}</Changeable>
         )}
-        {!product && <ServiceTime line={line} onChange={() => edits.time(group, line)} />}
         {counted && <Price line={line} />}
         {product && isSet(line.services_other_id) && (
           <Changeable onClick={() => edits.addOn(line)}>
@@ -77,20 +79,6 @@ const Price = ({ line }: { line: CartLine }) => (
     {Number(line.discount) > 0 && <span className="old-price small">{money(line.giagoc)}</span>}
   </p>
 );
-
-function ServiceTime({ line, onChange }: { line: CartLine; onChange: () => void }) {
-  const chosen = isSet(line.calendar_id) && isSet(line.timing_id);
-  return (
-    <>
-      <Changeable onClick={onChange}>Thời gian giao: {line.delivery_time}</Changeable>
-      {!chosen && <Warning>Vui lòng chọn thời gian giao</Warning>}
-      {chosen && equals(line.hethan, 1) && <Warning>Vui lòng chọn lại thời gian giao phù hợp</Warning>}
-    </>
-  );
-}
-
-/** The backend tells of nothing chosen by 0, by nothing or by the text "null". */
-export const isSet = (id: number | string | null | undefined) => Boolean(id) && id !== 'null' && !equals(id, 0);
 
 export const Changeable = ({ onClick, children }: { onClick: () => void; children: ReactNode }) => (
   <button type="button" className="plain small cart-changeable" onClick={onClick}>

@@ -16,6 +16,17 @@ export const isProduct = ({ is_product }: CartGroup | CartLine): boolean => equa
 /** Not what is sold out, nor a service whose time has passed. */
 export const canSelect = (line: CartLine): boolean => equals(isProduct(line) ? line.role : line.hethan, 0);
 
+/** The backend tells of nothing chosen by 0, by nothing or by the text "null". */
+export const isSet = (id: number | string | null | undefined) => Boolean(id) && id !== 'null' && !equals(id, 0);
+
+/** Why a line can't be ordered as it is. */
+export function problemWith(line: CartLine): string | undefined {
+  const { role = 0, calendar_id, timing_id, hethan } = line;
+  if (isProduct(line)) return equals(role, 0) ? undefined : 'Hết hàng';
+  if (!isSet(calendar_id) || !isSet(timing_id)) return 'Vui lòng chọn thời gian giao';
+  return equals(hethan, 1) ? 'Vui lòng chọn lại thời gian giao phù hợp' : undefined;
+}
+
 export const linesOf = (groups: CartGroup[]): CartLine[] => groups.flatMap(({ service }) => service);
 
 /** The lines that are selected, in the order of the selection. */

@@ -5,11 +5,10 @@ import { inDong } from '~/core/format/numbers';
 import { Picture } from '~/core/widgets/Picture';
 import { voucherTag } from '~/marketplace/vouchers/vouchers';
 import { Changeable, money, Warning } from '../cart/CartLineRow';
-import { isProduct } from '../cart/chosen';
+import { isProduct, problemWith } from '../cart/chosen';
 import type { AppliedVouchers, CartLine } from '../cart/records';
 import type { CheckoutGroup } from './api';
 import './checkout.css';
-import { problemWith } from './lines';
 import { amountOf, voucherOf } from './totals';
 
 interface Props {

@@ -26,6 +26,10 @@ const group = (
 const shops = [group(1, 101, '250000', 15000), group(1, 102, 99999, 20000)];
 const worker = group(0, 201, '180000', 30000);
 
+const address = { id: 1, fullname: '', phone: '', full_address: '', lat: 1, lng: 2 };
+const vehicle = [{ level: 3, service_id: 3, name: 'Vios' }];
+const choices = { nguoilienhe: '11', paymentMethod: '1' as const, vehicle, ghichu: '' };
+
 describe('what the checkout shows is what it orders', () => {
   test.each([
     ['without vouchers', {}, 349_999, 0],
@@ -46,9 +50,6 @@ describe('what the checkout shows is what it orders', () => {
       totalgiamgiashop: discount,
       phidichvu: 100_000,
     });
-    const address = { id: 1, fullname: '', phone: '', full_address: '', lat: 1, lng: 2 };
-    const vehicle = [{ level: 3, service_id: 3, name: 'Vios' }];
-    const choices = { nguoilienhe: '11', paymentMethod: '1' as const, vehicle, ghichu: '' };
     const order = prepareOrder({ address, groups, vouchers }, choices);
     if (typeof order === 'string') throw new Error(order);
     const sent = JSON.parse(String(order.fields.Service_Cart)) as { tongdonhang: number }[];
@@ -57,16 +58,19 @@ describe('what the checkout shows is what it orders', () => {
   });
 
   test('a voucher that no longer counts isn’t sent either', () => {
-    const choices = {
-      nguoilienhe: '11',
-      paymentMethod: '1' as const,
-      vehicle: [{ level: 3, service_id: 3, name: 'Vios' }],
-      ghichu: '',
-    };
-    const address = { id: 1, fullname: '', phone: '', full_address: '' };
     const vouchers = { ...voucher(101, 1, 20_000, 900_000), ...voucher(102, 4, 5) };
     const order = prepareOrder({ address, groups: shops, vouchers }, choices);
     expect(order).toMatchObject({ fields: { voucher_list: JSON.stringify([vouchers.shop_102]) } });
+  });
+
+  test.each([
+    [{ nguoilienhe: null, paymentMethod: undefined, vehicle: [] }, /Đăng nhập/],
+    [{ paymentMethod: undefined, vehicle: [] }, /phương thức thanh toán/],
+    [{ vehicle: [] }, /phương tiện/],
+    [{}, /sau \d\d:\d\d$/],
+  ])('tells first what is missing first (%#)', (lacking, problem) => {
+    const late = { ...group(1, 101, 250_000, 15_000), orderTime: 1 };
+    expect(prepareOrder({ address, groups: [late], vouchers: {} }, { ...choices, ...lacking })).toMatch(problem);
   });
 });
 
