@@ -11,6 +11,7 @@ import {
 } from '../goods';
 import type { Market } from '../market';
 import { done, type Fields, type Handler, type Room } from '../protocol';
+import { mixed } from '../seed/goods';
 
 /** One feed: the goods that it draws from, and how the reply calls and writes them. */
 const feed =
@@ -26,7 +27,7 @@ const ofKind =
     services.filter((service) => service.is_cuuho === is_cuuho);
 
 const hotDeals = ({ products, services }: Market): Good[] =>
-  [...products, ...services].filter(({ hot_deal }) => hot_deal === 1);
+  mixed([...products, ...services].filter(({ hot_deal }) => hot_deal === 1));
 
 const parts = feed(({ products }) => products, 'productRand', productCard);
 const repairs = feed(ofKind(0), 'services', serviceCard);
