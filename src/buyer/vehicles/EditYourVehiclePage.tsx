@@ -8,12 +8,12 @@ import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
-import { loadBuyerVehicles } from '~/marketplace/vehicles/api';
-import { storeBackendVehicles } from '~/marketplace/vehicles/vehicles';
+import { refreshStoredVehicles } from '~/marketplace/vehicles/api';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
 import { savePlate } from './api';
 import { useVisitState } from './useVisitState';
+import './vehicles.css';
 
 const ROUTE = '/edityourvehicle';
 
@@ -41,7 +41,7 @@ export function EditYourVehiclePage() {
     }
     try {
       // Orders take the plate from the device's copy.
-      storeBackendVehicles((await loadBuyerVehicles(buyer)).yourVehicle);
+      await refreshStoredVehicles(buyer);
     } catch (error) {
       logFailure('The device keeps the former plate', error);
     }

@@ -27,7 +27,13 @@ export function VehicleStrip({ vehicles, onChoose, onAdd, onRemove }: Props) {
       <div className="strip">
         {vehicles.map(({ key, vehicle_name, vehicle_year, avatar, active }, index) => (
           <div key={key} className="vehicle">
-            <button type="button" className="plain" aria-pressed={active} onClick={() => onChoose(index)}>
+            <button
+              type="button"
+              className="plain"
+              aria-label={vehicle_name ? undefined : `Phương tiện ${vehicle_year}`}
+              aria-pressed={active}
+              onClick={() => onChoose(index)}
+            >
               <span className="vehicle-picture">
                 <img src={uploaded(avatar)} alt="" loading="lazy" />
               </span>
@@ -38,7 +44,7 @@ export function VehicleStrip({ vehicles, onChoose, onAdd, onRemove }: Props) {
               <button
                 type="button"
                 className="plain vehicle-remove"
-                aria-label={`Xóa ${vehicle_name}`}
+                aria-label={`Xóa ${vehicle_name || vehicle_year}`}
                 onClick={() => onRemove(index)}
               >
                 <IonIcon icon={close} aria-hidden="true" />

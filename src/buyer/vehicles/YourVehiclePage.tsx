@@ -8,8 +8,8 @@ import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
-import { loadBuyerVehicles } from '~/marketplace/vehicles/api';
-import { describeVehicle, isShip, storeBackendVehicles } from '~/marketplace/vehicles/vehicles';
+import { refreshStoredVehicles } from '~/marketplace/vehicles/api';
+import { describeVehicle, isShip } from '~/marketplace/vehicles/vehicles';
 import { deleteVehicle, loadVehicles, type VehicleRecord } from './api';
 import { UsedProductCategories, UsedServiceCategories } from './UsedCategories';
 import { VehicleFacts } from './VehicleFacts';
@@ -51,7 +51,7 @@ export function YourVehiclePage() {
       }
       garage.update((records) => records.filter((record) => record.id !== id));
       try {
-        storeBackendVehicles((await loadBuyerVehicles(buyer)).yourVehicle);
+        await refreshStoredVehicles(buyer);
       } catch {
         return dialogs.message(NO_CONNECTION);
       }

@@ -1,6 +1,6 @@
 import { requestUrl } from '~/core/backend/client';
 import { accepted, dataOf, Refused } from '~/core/backend/reply';
-import type { Hashtag, Vehicle } from './vehicles';
+import { type Hashtag, storeBackendVehicles, type Vehicle } from './vehicles';
 
 /** What the backend keeps of a buyer's vehicles and needs. */
 export interface BuyerVehicles {
@@ -12,6 +12,11 @@ export async function loadBuyerVehicles(nguoilienhe: string): Promise<BuyerVehic
   const data = dataOf(await requestUrl<Partial<BuyerVehicles>>('get-list-your-vehicle.php', 'post', { nguoilienhe }));
   if (!Array.isArray(data.yourVehicle)) throw new Refused({});
   return { yourVehicle: data.yourVehicle, hashtag: data.hashtag ?? [] };
+}
+
+/** Takes the device's copy anew from the backend, after a change that only that one knows of. */
+export async function refreshStoredVehicles(nguoilienhe: string): Promise<void> {
+  storeBackendVehicles((await loadBuyerVehicles(nguoilienhe)).yourVehicle);
 }
 
 /** Gives the backend the buyer's whole list, with the mark of the active vehicle. */

@@ -1,0 +1,122 @@
+import type { Vehicle } from '../src/marketplace/vehicles/vehicles';
+import { type App, expect, signedIn, test } from './app';
+
+const choose = async (app: App, ...names: string[]) => {
+  for (const name of names) await app.screen.getByRole('button', { name, exact: true }).click();
+};
+
+const storedKey = async <T>(app: App, key: string): Promise<T> =>
+  JSON.parse((await app.page.evaluate((key) => localStorage.getItem(key), key)) ?? 'null');
+
+const plates = (vehicles: Vehicle[]) => vehicles.map(([type]) => type?.biensoxe);
+const names = (vehicle: Vehicle | undefined) => vehicle?.map(({ name }) => name).join(' ');
+
+test('a new buyer names a vehicle and needs, and shops for them', async ({ app, sandbox }) => {
+  sandbox.market.position = undefined;
+  await app.open('/');
+  await app.button(/^Người mua/).click();
+  await app.expectAt('/selectvehicletype1');
+  await app.screen.getByLabel('Địa chỉ').fill('27 Bà Triệu');
+  await app.screen.getByText('Phương tiện của bạn', { exact: true }).click();
+  sandbox.market.position = { lat: 16.4637, lng: 107.5909 };
+  await choose(app, 'Thêm phương tiện của bạn', 'Ô tô', 'Toyota', 'Vios');
+  await expect(app.button('2021')).toBeVisible();
+
+  // Another maker on the way back: its models, and nothing of the car before.
+  await choose(app, 'Quay lại');
+  await expect(app.button('Vios')).toHaveAttribute('aria-pressed', 'true');
+  await choose(app, 'Quay lại', 'Honda');
+  await expect(app.button('City')).toBeVisible();
+  await expect(app.button('Vios')).toHaveCount(0);
+  await choose(app, 'City', 'Không xác định');
+
+  await app.expectAt('/selectvehicletype1');
+  await expect(app.screen.getByRole('button', { name: 'City', pressed: true })).toBeVisible();
+  await expect(app.screen.getByLabel('Địa chỉ')).toHaveValue('27 Bà Triệu, Xuân Phú, Huế, Việt Nam');
+  await app.button(/^Loại sản phẩm - dịch vụ/).click();
+  await app.page.getByPlaceholder('Nhập sản phẩm, dịch vụ cần tìm').fill('lop');
+  await app.page.getByRole('option', { name: 'Vá lốp' }).click();
+  await app.page.getByRole('checkbox', { name: 'Ắc quy', exact: true }).click();
+  await app.page.getByRole('button', { name: 'Xong' }).click();
+  await expect(app.button(/^Loại sản phẩm - dịch vụ/)).toContainText('Vá lốp, Ắc quy');
+  await choose(app, 'Tiếp tục');
+
+  await app.expectAt('/vehicleservice');
+  await expect(app.screen).toContainText('City');
+  const active = await storedKey<Vehicle>(app, 'service_nguoilienhe');
+  expect(names(active)).toBe('Ô tô Honda City');
+  expect(await storedKey(app, 'YourVehicles')).toEqual([active]);
+  expect(await storedKey(app, 'hashtag_nguoilienhe')).toMatchObject([{ name: 'Vá lốp' }, { name: 'Ắc quy' }]);
+});
+
+test('of two taps the newer one counts, and a failed one can be repeated', async ({ app, sandbox }) => {
+  await app.open('/addnewvehiclestep1');
+  sandbox.trouble.set('getComboDanhmucSanPham.php', { fail: 500 });
+  await choose(app, 'Ô tô');
+  await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+  sandbox.trouble.set('getComboDanhmucSanPham.php', { wait: 600 });
+  const first = app.page.waitForRequest(/getComboDanhmucSanPham/);
+  await choose(app, 'Ô tô', 'Rơ moóc');
+  await app.expectAt('/addnewvehiclestep5');
+  await app.screen.getByPlaceholder('Nhập biển số xe').fill('75R-001.23');
+  await (await first).response();
+  await choose(app, 'Hoàn thành');
+
+  // Nobody is signed in, so the home takes the vehicle in, with its plate.
+  await app.expectAt('/vehicleservice');
+  await expect
+    .poll(async () => plates((await storedKey<Vehicle[]>(app, 'YourVehicles')) ?? []))
+    .toEqual(['75R-001.23']);
+});
+
+test('a signed-in buyer adds a ship, corrects its number and removes it', async ({ app, sandbox }) => {
+  const mine = () => sandbox.market.garage.filter(({ buyer }) => buyer === 11).map(({ vehicle }) => vehicle);
+  await app.open('/yourvehicle', signedIn('buyer', 11));
+  for (const saved of [3, 3]) {
+    await choose(app, 'Thêm phương tiện', 'Tàu thuyền', 'Yamaha Marine');
+    await app.screen.getByPlaceholder('Nhập IMO').fill('9074729');
+    await choose(app, 'Hoàn thành');
+    await app.expectAt('/yourvehicle');
+    expect(mine()).toHaveLength(saved);
+  }
+  await app.button('Yamaha Marine 9074729').click();
+  await app.screen.getByText('Chỉnh sửa').click();
+  await app.screen.getByLabel('IMO').fill('9074730');
+  await choose(app, 'Hoàn thành');
+  await expect(app.screen).toContainText('IMO: 9074730');
+  expect(plates(mine())).toEqual(['75A-123.45', '75F1-678.90', '9074730']);
+  expect(plates(await storedKey(app, 'YourVehicles'))).toEqual(plates(mine()));
+
+  await choose(app, 'Xóa Yamaha Marine');
+  await app.answer('Bạn muốn xóa phương tiện này ?', 'Đồng ý');
+  await expect(app.screen).toContainText('Biển số: 75A-123.45');
+  expect(plates(mine())).toEqual(['75A-123.45', '75F1-678.90']);
+  await expect.poll(async () => plates(await storedKey(app, 'YourVehicles'))).toEqual(plates(mine()));
+});
+
+test('what the device remembers survives a backend that doesn’t answer', async ({ app, sandbox }) => {
+  const stored = { YourVehicles: [[{ level: 1, service_id: 5, name: 'Rơ moóc', role: 1 }]] };
+  const device = {
+    ...stored,
+    service_nguoilienhe: stored.YourVehicles[0],
+    hashtag_nguoilienhe: [{ id: 7002, name: 'Ắc quy' }],
+  };
+  sandbox.trouble.set('get-list-your-vehicle.php', { fail: 500 });
+  await app.open('/selectvehicletype1', { ...signedIn('buyer', 11), ...device });
+  await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+  await choose(app, 'Tiếp tục');
+  await app.expectAt('/vehicleservice');
+  for (const [key, value] of Object.entries(device)) expect(await storedKey(app, key)).toEqual(value);
+
+  // Nor does the device take up what the backend didn't.
+  await app.goTo('/selectvehicletype1');
+  await app.screen.getByText('Phương tiện của bạn', { exact: true }).click();
+  await choose(app, 'Vision 2020');
+  sandbox.trouble.set('Add-vehicle-nguoilienhe.php', { reply: { status: 0 } });
+  await choose(app, 'Tiếp tục');
+  await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+  expect(await storedKey(app, 'service_nguoilienhe')).toEqual(device.service_nguoilienhe);
+  await choose(app, 'Tiếp tục');
+  await app.expectAt('/vehicleservice');
+  expect(names(await storedKey(app, 'service_nguoilienhe'))).toBe('Xe máy Honda Vision 2020');
+});
