@@ -110,7 +110,7 @@ test('a vehicle that the account refuses changes nothing; one that it takes is t
   expect(await app.page.evaluate(() => localStorage.getItem('service_nguoilienhe'))).toContain('Vision');
 });
 
-test('order and filter hold for all feeds, and for their later pages', async ({ app, sandbox }) => {
+test('order and filter hold for all feeds, and a filter only once it is applied', async ({ app, sandbox }) => {
   await app.open('/vehicleservice', device);
   await segment(app, 'Dịch').click();
   await option(app, 'Giờ').click();

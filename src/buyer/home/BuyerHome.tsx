@@ -35,7 +35,7 @@ function BuyerHome({ home }: { home: HomeSettings }) {
     if (buyer) void registerDeviceToken('buyer', buyer);
   }, []);
 
-  const search = (hashtag: TypedHashtag) =>
+  const openSearchResult = (hashtag: TypedHashtag) =>
     open('/listproductsbysearch', {
       VehicleDefaultArr: activeVehicle() ?? [],
       hashtagKey: hashtag.name,
@@ -51,7 +51,7 @@ function BuyerHome({ home }: { home: HomeSettings }) {
         placeholder={home.placeholder}
         text={home.needs ? namesOf(storedHashtags()) : ''}
         focused={!home.needs}
-        onPick={search}
+        onPick={openSearchResult}
         clears
       />
       <IonButtons>

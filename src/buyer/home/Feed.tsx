@@ -1,6 +1,6 @@
 import { type FunctionComponent, memo } from 'react';
 import { equals } from '~/core/backend/reply';
-import { link, replace } from '~/core/screen/navigation';
+import { link, type RouteState, replace } from '~/core/screen/navigation';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { usePagedList } from '~/core/screen/usePagedList';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
@@ -51,39 +51,43 @@ interface TileProps<Segment extends FeedSegment> {
   home: HomeSettings;
 }
 
-/** Opens an item's page. Its back control returns to the segment, and so does the phone's own back button. */
-const opening = ({ route, services }: HomeSettings, segmentName: FeedSegment) => {
-  const state = { linknavigate: route.slice(1), segmentName };
-  const stay = () => replace(link(route, { segmentName }));
-  return {
-    product({ id }: ProductCard) {
-      stay();
-      openProduct(id, state);
-    },
-    service({ id }: ServiceCard, kind: unknown) {
-      stay();
-      openService({ id, kind }, services, state);
-    },
-  };
-};
+/** What brings the user back to a segment as it is now: the page's back control, and the phone's own back button. */
+function returnTo({ route }: HomeSettings, segmentName: FeedSegment): RouteState {
+  replace(link(route, { segmentName }));
+  return { linknavigate: route.slice(1), segmentName };
+}
+
+const openFeedProduct = (home: HomeSettings, segment: FeedSegment, { id }: ProductCard) =>
+  openProduct(id, returnTo(home, segment));
+
+const openFeedService = (home: HomeSettings, segment: FeedSegment, { id }: ServiceCard, kind: unknown) =>
+  openService({ id, kind }, home.services, returnTo(home, segment));
 
 /** Each is drawn once for its item, so a new page leaves the earlier ones alone. */
 const tiles: { [Segment in FeedSegment]: FunctionComponent<TileProps<Segment>> } = {
   producTab: memo(({ item, home }) => (
-    <ProductTile item={item} onOpen={opening(home, 'producTab').product} stock reducedUnit={home.reducedUnit} />
+    <ProductTile
+      item={item}
+      onOpen={() => openFeedProduct(home, 'producTab', item)}
+      stock
+      reducedUnit={home.reducedUnit}
+    />
   )),
   ServicesTab: memo(({ item, home }) => (
-    <ServiceTile item={item} onOpen={(item) => opening(home, 'ServicesTab').service(item, item.is_cuuho)} home />
+    <ServiceTile item={item} onOpen={() => openFeedService(home, 'ServicesTab', item, item.is_cuuho)} home />
   )),
   helpService: memo(({ item, home }) => (
-    <ServiceTile item={item} onOpen={(item) => opening(home, 'helpService').service(item, item.is_cuuho)} home wide />
+    <ServiceTile item={item} onOpen={() => openFeedService(home, 'helpService', item, item.is_cuuho)} home wide />
   )),
-  Hotdeal: memo(({ item, home }) => {
-    const { product, service } = opening(home, 'Hotdeal');
-    return equals(item.is_product, 1) ? (
-      <ProductTile item={item} onOpen={product} stock />
+  Hotdeal: memo(({ item, home }) =>
+    equals(item.is_product, 1) ? (
+      <ProductTile item={item} onOpen={() => openFeedProduct(home, 'Hotdeal', item)} stock />
     ) : (
-      <ServiceTile item={hotDealService(item)} onOpen={(deal) => service(deal, item.is_product)} home />
-    );
-  }),
+      <ServiceTile
+        item={hotDealService(item)}
+        onOpen={(service) => openFeedService(home, 'Hotdeal', service, item.is_product)}
+        home
+      />
+    ),
+  ),
 };

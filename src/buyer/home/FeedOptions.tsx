@@ -9,8 +9,7 @@ interface Props {
   /** Whether the feed in view can be sorted by who comes first. */
   timed?: boolean;
   query: FeedQuery;
-  /** Nothing when the order that was chosen is tapped again. */
-  onSort: (sort?: FeedSort) => void;
+  onSort: (sort: FeedSort) => void;
   onFilter: (filter: FeedFilter) => void;
 }
 
@@ -42,7 +41,7 @@ export function FeedOptions({ timed = false, query, onSort, onFilter }: Props) {
               type="button"
               className="chip"
               aria-pressed={sort === chosen}
-              onClick={() => onSort(sort === chosen ? undefined : sort)}
+              onClick={() => onSort(sort)}
             >
               <IonIcon icon={icon} aria-hidden="true" />
               {label}

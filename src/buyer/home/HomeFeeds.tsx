@@ -19,7 +19,7 @@ import {
   storeVehicles,
   type Vehicle,
 } from '~/marketplace/vehicles/vehicles';
-import type { FeedQuery } from './api';
+import type { FeedFilter, FeedQuery, FeedSort } from './api';
 import { Feed } from './Feed';
 import { FeedOptions } from './FeedOptions';
 import { type FeedSegment, type HomeSettings, segments } from './settings';
@@ -55,7 +55,7 @@ export function HomeFeeds({ home, start, visited, kept }: Props) {
   const [query, setQuery] = useState<FeedQuery>({ revision: 0, vehicle: [], position: kept.position, filter: {} });
 
   /** Asks all feeds for their first page. Until it is there, each keeps what it shows. */
-  const ask = (change: Partial<FeedQuery> = {}) => {
+  const reloadHomeFeeds = (change: Partial<FeedQuery> = {}) => {
     const now = { vehicle: activeVehicle() ?? [], position: kept.position };
     setQuery((query) => ({ ...query, ...now, ...change, revision: query.revision + 1 }));
   };
@@ -75,7 +75,7 @@ export function HomeFeeds({ home, start, visited, kept }: Props) {
     readPosition()
       .then((position) => {
         kept.position = position;
-        if (!left) ask();
+        if (!left) reloadHomeFeeds();
       })
       .catch(() => undefined)
       .finally(() => setLocating(false));
@@ -102,10 +102,20 @@ export function HomeFeeds({ home, start, visited, kept }: Props) {
       storeVehicles(changed, vehicle);
       setVehicles(changed);
       setLabel((before) => home.title(vehicle, before));
-      ask({ sort: undefined });
+      reloadHomeFeeds({ sort: undefined });
     });
 
   const scrollUp = () => setTimeout(() => top.current?.closest('ion-content')?.scrollToTop(500), 500);
+
+  const toggleFeedSort = (sort: FeedSort) => {
+    reloadHomeFeeds({ sort: sort === query.sort ? undefined : sort });
+    scrollUp();
+  };
+
+  const applyFeedFilter = (filter: FeedFilter) => {
+    reloadHomeFeeds({ filter });
+    scrollUp();
+  };
 
   return (
     <div ref={top}>
@@ -119,18 +129,7 @@ export function HomeFeeds({ home, start, visited, kept }: Props) {
         onChoose={chooseVehicle}
         onAdd={() => open('/addnewvehiclestep1', { linkback: home.route.slice(1) })}
       />
-      <FeedOptions
-        timed={segments[segment].timed}
-        query={query}
-        onSort={(sort) => {
-          ask({ sort });
-          scrollUp();
-        }}
-        onFilter={(filter) => {
-          ask({ filter });
-          scrollUp();
-        }}
-      />
+      <FeedOptions timed={segments[segment].timed} query={query} onSort={toggleFeedSort} onFilter={applyFeedFilter} />
       <IonSegment
         className="home-segments"
         value={segment}
@@ -139,7 +138,7 @@ export function HomeFeeds({ home, start, visited, kept }: Props) {
         {segmentsOf(home).map((segment) => (
           <IonSegmentButton key={segment} value={segment}>
             {segments[segment].label.map((line) => (
-              <span key={line}>{line}</span>
+              <span key={line}>{line} </span>
             ))}
           </IonSegmentButton>
         ))}
