@@ -8,7 +8,7 @@ test('every address shows a screen, also one that nobody knows', async ({ app })
   for (const path of [...Object.keys(routes), '/tab51', '/otpstart_v2', '/nowhere', '/homeseller']) {
     await app.goTo(path);
     await expect(app.screen, path).toHaveCount(1);
-    await expect(app.screen.locator('ion-content'), path).not.toBeEmpty();
+    await expect(app.screen, path).toContainText(/\S/);
   }
   await app.goTo('/homeseller1');
   await app.expectAt('/homeseller');

@@ -2,6 +2,7 @@ import { IonButton, IonCheckbox, IonIcon, IonInput } from '@ionic/react';
 import { callOutline, keypadOutline } from 'ionicons/icons';
 import { useEffect, useState } from 'react';
 import { AppLink } from '~/core/screen/AppLink';
+import { PhoneField } from '~/core/widgets/PhoneField';
 import './signin.css';
 
 export interface Entered {
@@ -29,22 +30,12 @@ export function OtpSignInForm({ heading, phoneLength, sentAt, onSend, onConfirm 
   return (
     <div className="card sign-in">
       <h1>{heading}</h1>
-      <IonInput
-        className="field"
-        aria-label="Số điện thoại"
-        placeholder="Số điện thoại"
-        type="tel"
-        inputmode="numeric"
-        autocomplete="tel-national"
-        maxlength={phoneLength}
-        value={phone}
-        onIonInput={({ detail }) => setPhone(detail.value ?? '')}
-      >
+      <PhoneField maxlength={phoneLength} value={phone} onType={setPhone}>
         <IonIcon slot="start" icon={callOutline} aria-hidden="true" />
         <IonButton slot="end" size="small" onClick={() => onSend(phone)}>
           Gửi mã OTP
         </IonButton>
-      </IonInput>
+      </PhoneField>
       <IonInput
         className="field"
         aria-label="Nhập mã OTP"

@@ -2,6 +2,7 @@ import { IonActionSheet, IonButton, IonIcon, IonInput } from '@ionic/react';
 import { chevronDown } from 'ionicons/icons';
 import { useState } from 'react';
 import { equals } from '~/core/backend/reply';
+import { PhoneField } from '~/core/widgets/PhoneField';
 import type { DeliveryAddress } from '../cart/records';
 import type { AddressType } from './api';
 import type { Recipient } from './recipient';
@@ -32,17 +33,7 @@ export function RecipientForm({ start, types, button, onSave }: Props) {
         value={fullname}
         onIonInput={({ detail }) => setFullname(detail.value ?? '')}
       />
-      <IonInput
-        className="field"
-        aria-label="Số điện thoại"
-        placeholder="Số điện thoại"
-        type="tel"
-        inputmode="numeric"
-        autocomplete="tel-national"
-        maxlength={10}
-        value={phone}
-        onIonInput={({ detail }) => setPhone(detail.value ?? '')}
-      />
+      <PhoneField maxlength={10} value={phone} onType={setPhone} />
       <IonButton expand="block" onClick={() => onSave({ placetype, fullname, phone })}>
         {button}
       </IonButton>

@@ -2,10 +2,10 @@ import { IonButton, IonInput } from '@ionic/react';
 import { Refused } from '~/core/backend/reply';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
+import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
 import { isShip, storedVehicles, storeVehicles, withPlate } from '~/marketplace/vehicles/vehicles';
 import { addVehicle } from './api';
-import { useVisitState } from './useVisitState';
 import { VehiclePath } from './VehiclePath';
 import { NO_CONNECTION, useWizard } from './wizard';
 

@@ -7,12 +7,12 @@ import { open, replace } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
+import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
 import { refreshStoredVehicles } from '~/marketplace/vehicles/api';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
 import { savePlate } from './api';
-import { useVisitState } from './useVisitState';
 import './vehicles.css';
 
 const ROUTE = '/edityourvehicle';

@@ -1,5 +1,5 @@
 import { useCallback, useRef } from 'react';
-import { type Position, readPosition } from '~/core/device/position';
+import { type Position, readPosition } from '../device/position';
 
 /** Indoors a device may search for long; what it is for, a distance, is not worth more. */
 const LONGEST_WAIT = 5000; // ms
