@@ -37,7 +37,15 @@ test('a list is found as it was left, and another one begins anew', async ({ app
   await app.button('Quay lại').click();
   await app.expectAt('/listproductsbyhash?reset=true');
   await expect(chosen).toBeInViewport();
-  expect([await scrollPlace(app), await tiles(app).count(), asked().length]).toEqual([place, 36, 3]);
+  const left = [place, 36, 3];
+  expect([await scrollPlace(app), await tiles(app).count(), asked().length]).toEqual(left);
+
+  // By the phone's own back button as well.
+  await chosen.click();
+  await app.expectAt(/productdetail2/);
+  await app.page.goBack();
+  await expect(chosen).toBeInViewport();
+  expect([await scrollPlace(app), await tiles(app).count(), asked().length]).toEqual(left);
 
   // The first of these answers last.
   let answers = 0;

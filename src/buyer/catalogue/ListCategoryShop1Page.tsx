@@ -34,6 +34,7 @@ export function ListCategoryShop1Page() {
           focused={start.entry === 1}
           segment={segment}
           onSegment={setSegment}
+          state={start.state}
         />
       )}
     </Screen>

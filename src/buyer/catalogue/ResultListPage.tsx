@@ -1,6 +1,6 @@
 import { useCallback, useEffect } from 'react';
 import { useVisit } from '~/core/screen/frame';
-import { link } from '~/core/screen/navigation';
+import { link, replace } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -38,7 +38,7 @@ function ResultListPage({ list }: { list: ResultList }) {
   const { route, stays, personal = false } = list;
   const visit = useVisit(route);
   const start = useStart(visit, () => stays && Boolean(visit.query.reset));
-  const { entry, name } = start;
+  const { entry, name, state } = start;
   const context: ListContext = start[list.context];
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
@@ -65,11 +65,13 @@ function ResultListPage({ list }: { list: ResultList }) {
   const openItem = useCallback(
     (item: ProductCard | ServiceCard) => {
       const linknavigate = list.stays ? link(list.route.slice(1), { reset: 'true' }) : name;
-      const state = { linknavigate, ...list.handsOver?.(context) };
-      if (isProduct(item)) openProduct(item.id, state);
-      else openService({ id: item.id, kind: item.is_cuuho }, list.services, state);
+      // The phone's own back button finds the list as it was left, too.
+      if (list.stays) replace(`/${linknavigate}`, state);
+      const handedOver = { linknavigate, ...list.handsOver?.(context) };
+      if (isProduct(item)) openProduct(item.id, handedOver);
+      else openService({ id: item.id, kind: item.is_cuuho }, list.services, handedOver);
     },
-    [list, name, context],
+    [list, name, context, state],
   );
 
   return (

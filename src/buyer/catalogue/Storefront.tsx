@@ -2,7 +2,7 @@ import { IonSegment, IonSegmentButton } from '@ionic/react';
 import { useCallback, useEffect, useState } from 'react';
 import { shopPicture } from '~/core/backend/pictures';
 import { equals } from '~/core/backend/reply';
-import { link } from '~/core/screen/navigation';
+import { link, type RouteState, replace } from '~/core/screen/navigation';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { usePagedList } from '~/core/screen/usePagedList';
 import { usePosition } from '~/core/screen/usePosition';
@@ -28,10 +28,12 @@ interface Props {
   focused: boolean;
   segment: Segment;
   onSegment: (segment: Segment) => void;
+  /** What the page was opened with. */
+  state: RouteState;
 }
 
 /** One shop's page from the moment it is opened; each new start draws it anew. */
-export function Storefront({ shopID, is_product, focused, segment, onSegment }: Props) {
+export function Storefront({ shopID, is_product, focused, segment, onSegment, state }: Props) {
   const dialogs = useDialogs();
   const position = usePosition(1);
   const hashtags = useRecord({ key: 'all', load: loadAllHashtags });
@@ -60,13 +62,16 @@ export function Storefront({ shopID, is_product, focused, segment, onSegment }: 
     (item: ProductCard | ServiceCard) => {
       const here = { shopID, is_product };
       if (isProduct(item)) {
-        openProduct(item.id, { linknavigate: link('listcategoryshop1', { ...here, reset: 'true' }) });
+        const linknavigate = link('listcategoryshop1', { ...here, reset: 'true' });
+        // The phone's own back button finds the shop as it was left, too.
+        replace(`/${linknavigate}`, state);
+        openProduct(item.id, { linknavigate });
       } else {
-        const state = { linknavigate: link('listcategoryshop1', here) };
-        openService({ id: item.id, kind: item.is_cuuho }, 'unless 0 a rescue', state);
+        const linknavigate = link('listcategoryshop1', here);
+        openService({ id: item.id, kind: item.is_cuuho }, 'unless 0 a rescue', { linknavigate });
       }
     },
-    [shopID, is_product],
+    [shopID, is_product, state],
   );
 
   const { supplier } = shop.data ?? {};
