@@ -40,8 +40,8 @@ test('a list is found as it was left, and another one begins anew', async ({ app
   const left = [place, 36, 3];
   expect([await scrollPlace(app), await tiles(app).count(), asked().length]).toEqual(left);
 
-  // By the phone's own back button as well.
-  await chosen.click();
+  // By the phone's own back button as well, though people tap twice.
+  await chosen.dblclick();
   await app.expectAt(/productdetail2/);
   await app.page.goBack();
   await expect(chosen).toBeInViewport();
@@ -59,6 +59,10 @@ test('a list is found as it was left, and another one begins anew', async ({ app
   await app.goTo('/listproductsbyhash', { ...genuine, hashtagKey: 'Gương' });
   await expect.poll(() => answers).toBe(2);
   await expect(tiles(app)).toHaveText([/^Gương/, /^Gương/, /^Gương/]);
+
+  // Further back is the first list, and not this one at its address.
+  await app.page.evaluate(() => history.go(-3));
+  await expect(tiles(app)).toHaveCount(18);
 });
 
 test('each list asks for its own goods, opens them and leads back', async ({ app, sandbox }) => {

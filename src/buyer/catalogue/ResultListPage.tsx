@@ -1,6 +1,6 @@
 import { useCallback, useEffect } from 'react';
 import { useVisit } from '~/core/screen/frame';
-import { link, replace } from '~/core/screen/navigation';
+import { keepPlace, link, type RouteState } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -37,7 +37,7 @@ export const ListServiceItemUsedPage = () => <ResultListPage list={usedServiceLi
 function ResultListPage({ list }: { list: ResultList }) {
   const { route, stays, personal = false } = list;
   const visit = useVisit(route);
-  const start = useStart(visit, () => stays && Boolean(visit.query.reset));
+  const start = useStart(visit, ({ state }) => stays && Boolean(visit.query.reset) && agree(visit.state, state));
   const { entry, name, state } = start;
   const context: ListContext = start[list.context];
   const buyer = useSignedInId('buyer');
@@ -62,11 +62,16 @@ function ResultListPage({ list }: { list: ResultList }) {
     if (entry && lacksBuyer) void dialogs.signIn(name);
   }, [entry, lacksBuyer, name, dialogs]);
 
+  // Detail pages lead back without saying to which list. When the phone's back button comes here later, another one may
+  // have been opened in between.
+  useEffect(() => {
+    if (visit !== start) keepPlace(`/${visit.name}`, start.state);
+  }, [visit, start]);
+
   const openItem = useCallback(
     (item: ProductCard | ServiceCard) => {
       const linknavigate = list.stays ? link(list.route.slice(1), { reset: 'true' }) : name;
-      // The phone's own back button finds the list as it was left, too.
-      if (list.stays) replace(`/${linknavigate}`, state);
+      if (list.stays) keepPlace(`/${linknavigate}`, state);
       const handedOver = { linknavigate, ...list.handsOver?.(context) };
       if (isProduct(item)) openProduct(item.id, handedOver);
       else openService({ id: item.id, kind: item.is_cuuho }, list.services, handedOver);
@@ -84,3 +89,7 @@ function ResultListPage({ list }: { list: ResultList }) {
     </Screen>
   );
 }
+
+/** Whether what two visits both tell is the same. */
+const agree = (one: RouteState, other: RouteState) =>
+  Object.keys(one).every((key) => !(key in other) || JSON.stringify(one[key]) === JSON.stringify(other[key]));

@@ -2,7 +2,7 @@ import { IonSegment, IonSegmentButton } from '@ionic/react';
 import { useCallback, useEffect, useState } from 'react';
 import { shopPicture } from '~/core/backend/pictures';
 import { equals } from '~/core/backend/reply';
-import { link, type RouteState, replace } from '~/core/screen/navigation';
+import { keepPlace, link, type RouteState } from '~/core/screen/navigation';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { usePagedList } from '~/core/screen/usePagedList';
 import { usePosition } from '~/core/screen/usePosition';
@@ -63,8 +63,7 @@ export function Storefront({ shopID, is_product, focused, segment, onSegment, st
       const here = { shopID, is_product };
       if (isProduct(item)) {
         const linknavigate = link('listcategoryshop1', { ...here, reset: 'true' });
-        // The phone's own back button finds the shop as it was left, too.
-        replace(`/${linknavigate}`, state);
+        keepPlace(`/${linknavigate}`, state);
         openProduct(item.id, { linknavigate });
       } else {
         const linknavigate = link('listcategoryshop1', here);

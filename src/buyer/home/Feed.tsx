@@ -1,6 +1,6 @@
 import { type FunctionComponent, memo } from 'react';
 import { equals } from '~/core/backend/reply';
-import { link, type RouteState, replace } from '~/core/screen/navigation';
+import { keepPlace, link, type RouteState } from '~/core/screen/navigation';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { usePagedList } from '~/core/screen/usePagedList';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
@@ -53,7 +53,7 @@ interface TileProps<Segment extends FeedSegment> {
 
 /** What brings the user back to a segment as it is now: the page's back control, and the phone's own back button. */
 function returnTo({ route }: HomeSettings, segmentName: FeedSegment): RouteState {
-  replace(link(route, { segmentName }));
+  keepPlace(link(route, { segmentName }));
   return { linknavigate: route.slice(1), segmentName };
 }
 

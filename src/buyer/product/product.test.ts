@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import { setNavigate } from '~/core/screen/navigation';
 import { firstChoice, isComplete, priceOf } from './choice';

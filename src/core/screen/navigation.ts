@@ -18,12 +18,20 @@ export function link(path: string, query: Record<string, QueryValue> = {}): stri
   return text ? `${path}?${text}` : path;
 }
 
-/** Opens a screen over the present one, which stays as it is. */
-export const open = (address: string, state?: RouteState): void => void navigate?.(address, { state });
+/** Opens a screen over the present one, which stays as it is. People tap twice: the second tap adds no step to go back. */
+export const open = (address: string, state?: RouteState): void =>
+  void navigate?.(address, { state, replace: address === window.location.pathname + window.location.search });
 
 /** Opens a screen in place of the present one: for forms that are done with. */
 export const replace = (address: string, state?: RouteState): void =>
   void navigate?.(address, { state, replace: true });
+
+/** Notes with what the phone's own back button is to find the present screen again. The screen itself doesn't notice. */
+export function keepPlace(address: string, state?: RouteState): void {
+  // The second of two taps comes when the next screen is there already.
+  if (address.split('?')[0] !== window.location.pathname) return;
+  window.history.replaceState({ ...window.history.state, usr: state }, '', address);
+}
 
 /** One step back; from the first screen of a run, to the start. */
 export const goBack = (): void => {
