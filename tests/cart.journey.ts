@@ -100,11 +100,12 @@ test('a booked service arrives selected, and gets another time', async ({ app, s
   const lapsed = app.screen.getByRole('listitem').filter({ hasText: 'Vui lòng chọn lại thời gian giao phù hợp' });
   const time = lapsed.getByRole('button', { name: /Thời gian giao/ });
   const choose = app.page.getByRole('button', { name: 'Chọn', exact: true });
-  await time.click();
-  // A day whose slots don't come isn't chosen with those of another day.
-  sandbox.trouble.set('get-thosuachua-calendar.php', { fail: 500 });
   const days = app.page.locator('ion-picker-column').first();
   const third = days.locator('ion-picker-column-option').nth(2);
+  await time.click();
+  await expect(third).toBeVisible();
+  // A day whose slots don't come isn't chosen with those of another day.
+  sandbox.trouble.set('get-thosuachua-calendar.php', { fail: 500 });
   await third.click();
   await expect(days.locator('.option-active')).toHaveText('Hôm nay');
   await third.click();
