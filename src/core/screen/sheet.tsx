@@ -6,6 +6,7 @@ import type { ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { WorkCover } from './Cover';
 import { OverlayFrame } from './frame';
+import { showOver } from './overlay';
 import './sheet.css';
 
 defineModal();
@@ -46,14 +47,7 @@ export async function openSheet<T>(
       <WorkCover />
     </OverlayFrame>,
   );
-  await modal.present();
-  // It goes with what the screen shows, however that is left: a step back may show another order on the same screen.
-  const closed = new AbortController();
-  const leave = () => void modal.dismiss();
-  document.querySelector('[data-shown]')?.addEventListener('ionViewWillLeave', leave, { signal: closed.signal });
-  window.addEventListener('popstate', leave, { signal: closed.signal });
-  const { data, role } = await modal.onDidDismiss<T>();
-  closed.abort();
+  const { data, role } = await showOver<T>(modal);
   root.unmount();
   openSheets.delete(label);
   return role === 'chosen' ? data : undefined;

@@ -4,6 +4,7 @@ import { defineCustomElement as defineToast } from '@ionic/core/components/ion-t
 import { useMemo } from 'react';
 import { isShown, useFrame } from './frame';
 import { open } from './navigation';
+import { showOver } from './overlay';
 
 interface Choice<T> {
   header?: string;
@@ -25,8 +26,12 @@ defineToast();
 
 const openMessages = new Set<string>();
 
-/** Asks the user to choose; undefined when the dialog was closed without a choice. Its texts are plain text. */
-export async function choose<T>({ header, message, buttons, backdrop = true }: Choice<T>): Promise<T | undefined> {
+/**
+ * Asks the user to choose; undefined when the dialog was closed without a choice. Its texts are plain text. It stays
+ * while the user goes on to another screen, unless it is `ofScreen`.
+ */
+export async function choose<T>(choice: Choice<T>, ofScreen = false): Promise<T | undefined> {
+  const { header, message, buttons, backdrop = true } = choice;
   // Four lists that fail together say so once.
   const same = `${header}\n${message}`;
   if (openMessages.has(same)) return undefined;
@@ -39,8 +44,7 @@ export async function choose<T>({ header, message, buttons, backdrop = true }: C
       backdropDismiss: backdrop,
       buttons: buttons.map(({ text }, index) => ({ text, role: `choice-${index}` })),
     });
-    await alert.present();
-    const { role } = await alert.onDidDismiss();
+    const { role } = await showOver(alert, ofScreen);
     return buttons.find((_, index) => role === `choice-${index}`)?.value;
   } finally {
     openMessages.delete(same);
@@ -66,13 +70,13 @@ export interface Dialogs {
 }
 
 /**
- * The dialogs of one screen. What comes late, when another screen is in front, isn't shown: it would speak about
- * something that the user has left.
+ * The dialogs of one screen. They go with it, and what comes late, when another screen is in front, isn't shown: it
+ * would speak about something that the user has left.
  */
 export function useDialogs(): Dialogs {
   const { route } = useFrame();
   return useMemo(() => {
-    const ask = async <T>(choice: Choice<T>) => (isShown(route) ? choose(choice) : undefined);
+    const ask = async <T>(choice: Choice<T>) => (isShown(route) ? choose(choice, true) : undefined);
     const message = async (text: string, header = 'Thông báo') => {
       await ask({ header, message: text, buttons: [{ text: 'Đóng', value: true }] });
     };

@@ -1,0 +1,25 @@
+import type { OverlayEventDetail } from '@ionic/core/components';
+
+interface Overlay {
+  present(): Promise<void>;
+  dismiss(): Promise<boolean>;
+  onDidDismiss<T>(): Promise<OverlayEventDetail<T>>;
+}
+
+/**
+ * Lays something over the screen in front and resolves when it is closed. What is `ofScreen` goes with what the screen
+ * shows, however that is left: a step back may show another order on the same screen.
+ */
+export async function showOver<T>(overlay: Overlay, ofScreen = true): Promise<OverlayEventDetail<T>> {
+  const closed = overlay.onDidDismiss<T>();
+  const left = new AbortController();
+  if (ofScreen) {
+    const leave = () => void overlay.dismiss();
+    document.querySelector('[data-shown]')?.addEventListener('ionViewWillLeave', leave, { signal: left.signal });
+    window.addEventListener('popstate', leave, { signal: left.signal });
+  }
+  await overlay.present();
+  const how = await closed;
+  left.abort();
+  return how;
+}
