@@ -15,7 +15,8 @@ export function ListCategoryShop1Page() {
     return Boolean(reset) && query.shopID === shopID && query.is_product === is_product;
   });
   const { shopID, is_product } = start.query;
-  const cart = useCartCount(start.entry);
+  // On the way back from a product, too: it may be in the cart now.
+  const cart = useCartCount(visit.entry);
   // Outlasts a new start.
   const [segment, setSegment] = useState<Segment>('ShopInfo');
   const { linknavigateshop, linknavigate } = visit.state;
