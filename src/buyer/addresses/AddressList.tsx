@@ -37,6 +37,9 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
     failed: (error) => logFailure('Addresses not loaded', error),
   });
 
+  // The way back from the form leads here again, with the same address marked.
+  const openForm = (id?: DeliveryAddress['id']) => open(link(form, { id }), { marked: query.id });
+
   const remove = async (id: DeliveryAddress['id']) => {
     const sure = await dialogs.confirm('Bạn có muốn xóa địa chỉ này khỏi danh sách ?', { header: 'Xác nhận!' });
     if (!sure) return;
@@ -57,7 +60,7 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
       back={back(query)}
       end={<CartButton count={cart.count} from={route.slice(1)} />}
       header={
-        <button type="button" className="plain row address-add" onClick={() => open(form)}>
+        <button type="button" className="plain row address-add" onClick={() => openForm()}>
           <IonIcon icon={addCircleOutline} aria-hidden="true" />
           Thêm địa chỉ
         </button>
@@ -93,7 +96,7 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
         isOpen={selected?.entry === entry}
         onDidDismiss={() => setSelected(undefined)}
         buttons={[
-          { text: 'Chỉnh sửa', handler: () => open(link(form, { id: selected?.id })) },
+          { text: 'Chỉnh sửa', handler: () => openForm(selected?.id) },
           { text: 'Xóa', role: 'destructive', handler: () => void (selected && remove(selected.id)) },
           { text: 'Đóng', role: 'cancel' },
         ]}

@@ -4,7 +4,7 @@ import { useEffect, useRef } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { equals } from '~/core/backend/reply';
 import { isShown, useVisit } from '~/core/screen/frame';
-import { replace } from '~/core/screen/navigation';
+import { link, replace } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -26,7 +26,7 @@ export const AddNewPlaceMapTab5Page = () => <AddressMapForm settings={forms.book
 
 function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
   const { route } = settings;
-  const { entry, query } = useVisit(route);
+  const { entry, query, state } = useVisit(route);
   const id = query.id || undefined;
   const mode = id ? 'edit' : 'add';
   const visit = useRef(entry);
@@ -79,7 +79,7 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
   return (
     <Screen
       title={settings.title[mode]}
-      back={settings.back}
+      back={link(settings.back, { id: state.marked as string | undefined })}
       end={
         <IonButton aria-label="Vị trí hiện tại" onClick={search.locate}>
           <IonIcon slot="icon-only" icon={locateOutline} />

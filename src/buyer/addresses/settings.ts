@@ -25,7 +25,8 @@ export interface AddressFormSettings {
 export const lists = {
   checkout: {
     route: '/listplace',
-    back: () => '/checkout1',
+    // The checkout goes on with the address that it came with.
+    back: ({ id }) => link('/checkout1', { id }),
     form: '/addnewplacemap',
     picked: (id) => link('/checkout1', { id }),
   },
