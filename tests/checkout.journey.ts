@@ -124,6 +124,14 @@ test('what the buyer has chosen outlasts another address and another time, and i
   await app.screen.getByText('18 Lê Lợi').click();
   await app.screen.getByText('52 Hùng Vương').click();
   await app.expectAt('/checkout1?id=602');
+  // Looking at the addresses again changes nothing, nor does a new one that is given up.
+  await app.screen.getByText('52 Hùng Vương').click();
+  await app.button('Thêm địa chỉ').click();
+  await app.expectAt('/addnewplacemap');
+  await app.button('Quay lại').click();
+  await app.expectAt('/listplace?id=602');
+  await app.button('Quay lại').click();
+  await app.expectAt('/checkout1?id=602');
 
   const shop = app.button('Thời gian giao dự kiến').first();
   await shop.click();
@@ -159,7 +167,7 @@ test('what the buyer has chosen outlasts another address and another time, and i
 
 test('nothing is ordered without its fee, nor what has gone meanwhile', async ({ app, sandbox }) => {
   const { market } = sandbox;
-  const service = market.cart.find(({ id }) => id === 9005);
+  const [pads, service] = [9001, 9005].map((line) => market.cart.find(({ id }) => id === line));
   const note = app.screen.getByPlaceholder('Nhập ghi chú');
   await app.open('/cart1', device);
   sandbox.trouble.set('get-distance.php', { fail: 500 });
@@ -170,13 +178,40 @@ test('nothing is ordered without its fee, nor what has gone meanwhile', async ({
 
   await checkOut(app);
   await note.fill('Gọi trước khi giao');
+  // Another device takes one more for 285.000; the backend refuses the order, and the new total is shown.
+  Object.assign(pads ?? {}, { quantity: 3 });
+  await order(app);
+  await app.answer('Giá đã thay đổi. Vui lòng kiểm tra lại');
+  await expect(total(app)).toHaveText('2.293.000 đ');
+  await expect(note).toHaveValue('Gọi trước khi giao');
+  // A card would be charged before the backend could refuse.
+  await payBy(app, 'VnPay');
+  Object.assign(pads ?? {}, { quantity: 2 });
+  await order(app);
+  await app.answer('Giỏ hàng đã thay đổi. Vui lòng kiểm tra lại');
+  await expect(total(app)).toHaveText('2.008.000 đ');
   Object.assign(service ?? {}, { slot: 0 });
   await order(app);
-  await app.answer('Vui lòng chọn lại thời gian giao phù hợp');
-  await app.button('Quay lại').click();
-  await checkOut(app);
+  await app.answer('Vui lòng chọn thời gian giao');
   await expect(app.screen.getByText('Vui lòng chọn thời gian giao')).toBeVisible();
   await expect(app.button('Đặt hàng')).toBeDisabled();
+  expect([market.payments, market.orders]).toEqual([[], []]);
+
+  await app.button('Quay lại').click();
+  await checkOut(app);
   await expect(note).toHaveValue('');
-  expect(market.orders).toEqual([]);
+});
+
+test('a card payment whose orders were made unheard doesn’t stand in the way of the next ones', async ({
+  app,
+  sandbox,
+}) => {
+  const used = { nguoilienhe: '11', total: 2_008_000, lines: ['8001'], transaction_ref: 'T1' };
+  await app.open('/cart1', { ...device, unused_payments: [used] });
+  await checkOut(app);
+  await order(app);
+  await app.answer('Không tìm thấy giao dịch thanh toán');
+  await order(app);
+  await expect(placed(app)).toBeVisible();
+  expect(sandbox.market.orders).toMatchObject(Array(3).fill({ transaction_ref: '', paymentMethod: 1 }));
 });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ShopVoucher } from '~/marketplace/vouchers/vouchers';
-import { appliedVouchers, type Chosen, stillChosen, subtotalOf, totalOf } from './chosen';
+import { appliedVouchers, type Chosen, problemWith, stillChosen, subtotalOf, totalOf } from './chosen';
 import type { CartGroup, CartLine } from './records';
 
 const line = (id: number, thanhtien: number | string, more: Partial<CartLine> = {}): CartLine => ({
@@ -50,3 +50,11 @@ test('what can no longer be bought leaves the choice, and with it the voucher th
   // Back in stock, it waits to be selected again.
   expect(stillChosen(rich, after)).toEqual(after);
 });
+
+test.each([
+  [line(1, 100_000, { soluong: '2', soluongcon: '2' }), undefined],
+  [line(1, 100_000, { soluong: '10', soluongcon: '9' }), 'Số lượng trong kho không đủ'],
+  [line(1, 100_000, { role: '1' }), 'Hết hàng'],
+  [service(3, 80_000, { calendar_id: 20260704, timing_id: 'null' }), 'Vui lòng chọn thời gian giao'],
+  [service(3, 80_000, { calendar_id: 20260704, timing_id: 3 }), undefined],
+])('a line that can’t be ordered says why (%#)', (line, problem) => expect(problemWith(line)).toBe(problem));

@@ -21,8 +21,11 @@ export const isSet = (id: number | string | null | undefined) => Boolean(id) && 
 
 /** Why a line can't be ordered as it is. */
 export function problemWith(line: CartLine): string | undefined {
-  const { role = 0, calendar_id, timing_id, hethan } = line;
-  if (isProduct(line)) return equals(role, 0) ? undefined : 'Hết hàng';
+  const { role = 0, soluong, soluongcon, calendar_id, timing_id, hethan } = line;
+  if (isProduct(line)) {
+    if (!equals(role, 0)) return 'Hết hàng';
+    return Number(soluong) > Number.parseInt(String(soluongcon), 10) ? 'Số lượng trong kho không đủ' : undefined;
+  }
   if (!isSet(calendar_id) || !isSet(timing_id)) return 'Vui lòng chọn thời gian giao';
   return equals(hethan, 1) ? 'Vui lòng chọn lại thời gian giao phù hợp' : undefined;
 }

@@ -66,7 +66,7 @@ export function Checkout1Page() {
   const { address, vouchers = {}, groups: loaded = [] } = checkout.data ?? {};
   const groups = loaded.map((group) => withChoice(group, times[keyOf(group)]));
   const totals = CheckoutTotals(groups, vouchers);
-  const paid = useSyncExternalStore(onStored, () => unusedPayment(buyer, totals.tongtien));
+  const paid = useSyncExternalStore(onStored, () => unusedPayment(buyer, totals.tongtien) !== undefined);
   const method = paid ? CARD : (chosen ?? usual.data);
   const complete = groups.length > 0 && !groups.some(({ service }) => service.some(problemWith));
   const ready = complete && !checkout.loading && !checkout.failed && !ordered;
@@ -111,10 +111,13 @@ export function Checkout1Page() {
     const choices = { nguoilienhe: buyer, paymentMethod: method, vehicle: activeVehicle() ?? [], ghichu: note };
     const prepared = prepareOrder({ address, groups, vouchers }, choices);
     if (typeof prepared === 'string') return void dialogs.message(prepared, 'Thông Báo');
-    await placeOrder(prepared, work, dialogs, async () => {
-      setOrdered(true);
-      const next = await showOrderPlaced();
-      if (next) replace(next === 'orders' ? '/tab41' : '/vehicleservicefreeshopping');
+    await placeOrder(prepared, work, dialogs, {
+      async ordered() {
+        setOrdered(true);
+        const next = await showOrderPlaced();
+        if (next) replace(next === 'orders' ? '/tab41' : '/vehicleservicefreeshopping');
+      },
+      refused: checkout.reload,
     });
   };
 

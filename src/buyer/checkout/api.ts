@@ -4,7 +4,14 @@ import { accepted, equals, Refused } from '~/core/backend/reply';
 import type { CreatedOrder } from '~/marketplace/orders/created';
 import { loadDistance, type Place } from '~/marketplace/places/distance';
 import { loadAddress, loadDefaultAddress } from '../addresses/api';
-import { type AppliedVouchers, type CartGroup, CartHandOff, type DeliveryAddress } from '../cart/records';
+import { linesOf, problemWith } from '../cart/chosen';
+import {
+  type AppliedVouchers,
+  type CartGroup,
+  CartHandOff,
+  type CartLine,
+  type DeliveryAddress,
+} from '../cart/records';
 import { withEstimate } from './delivery';
 
 /** What the checkout adds to a group. It travels with the order. */
@@ -47,6 +54,9 @@ async function estimateGroupDelivery(groups: CartGroup[], customer: Place): Prom
   return estimated;
 }
 
+const loadLines = async (ids: CartLine['id'][]): Promise<CartGroup[]> =>
+  accepted(await requestUrl<CartGroup[]>('cart_info.php', 'post', { cart_id: JSON.stringify(ids) })).data ?? [];
+
 /** Loads what the cart handed over, with its delivery. Refused when there is nothing of it. */
 export async function loadCheckout(
   addressId: DeliveryAddress['id'] | undefined,
@@ -55,9 +65,17 @@ export async function loadCheckout(
   const { info, vouchers } = CartHandOff;
   if (!info.length) throw new Refused({});
   const address = await addressFor(addressId, nguoilienhe);
-  const cart = await requestUrl<CartGroup[]>('cart_info.php', 'post', { cart_id: JSON.stringify(info) });
-  const groups = await estimateGroupDelivery(accepted(cart).data ?? [], address ?? { lat: 0, lng: 0 });
+  const groups = await estimateGroupDelivery(await loadLines(info), address ?? { lat: 0, lng: 0 });
   return { address, groups, vouchers };
+}
+
+const costOf = (groups: CartGroup[]): number => groups.reduce((sum, { tongtien }) => sum + Number(tongtien), 0);
+
+/** Why the groups can't be ordered as they were loaded; undefined while they can. */
+export async function problemSince(groups: CartGroup[]): Promise<string | undefined> {
+  const now = await loadLines(linesOf(groups).map(({ id }) => id));
+  const problem = linesOf(now).map(problemWith).find(Boolean);
+  return problem ?? (costOf(now) === costOf(groups) ? undefined : 'Giỏ hàng đã thay đổi. Vui lòng kiểm tra lại');
 }
 
 /** "1" Napas, "2" Momo, "3" VnPay. Only the last is paid before the order is made. */

@@ -37,16 +37,16 @@ export function resultAt(address: string): PaymentResult | undefined {
  * who closes it before has not paid, and nothing is told.
  */
 export async function openCardPayment(
-  nguoilienhe: string,
-  total: number,
+  payment: Omit<UnusedPayment, 'transaction_ref'>,
   told: (result: PaymentResult) => void,
 ): Promise<void> {
   let done = false;
-  const opened = openPage(BASEURL + link('/VnPay/index.php', { uid: nguoilienhe, amount: total }), async (address) => {
+  const { nguoilienhe: uid, total: amount } = payment;
+  const opened = openPage(BASEURL + link('/VnPay/index.php', { uid, amount }), async (address) => {
     const result = resultAt(address);
     if (!result || done) return;
     done = true;
-    if ('transaction_ref' in result) keepPayment({ nguoilienhe, total, ...result });
+    if ('transaction_ref' in result) keepPayment({ ...payment, ...result });
     await (await opened).close().catch(() => undefined);
     told(result);
   });
@@ -57,6 +57,8 @@ export async function openCardPayment(
 interface UnusedPayment {
   nguoilienhe: string;
   total: number;
+  /** The cart's lines that were to be ordered with it. */
+  lines: string[];
   transaction_ref: string;
 }
 
@@ -73,6 +75,6 @@ const keepPayment = (payment: UnusedPayment): void => store(UnusedPayments, JSON
 export const forgetPayment = (transaction_ref: string): void =>
   store(UnusedPayments, JSON.stringify(kept().filter((payment) => payment.transaction_ref !== transaction_ref)));
 
-/** The reference of what the account has paid for exactly this total, and not got yet. */
-export const unusedPayment = (nguoilienhe: string | null, total: number): string | undefined =>
-  kept().find((payment) => payment.nguoilienhe === nguoilienhe && payment.total === total)?.transaction_ref;
+/** What the account has paid for exactly this total, and not got yet. */
+export const unusedPayment = (nguoilienhe: string | null, total: number): UnusedPayment | undefined =>
+  kept().find((payment) => payment.nguoilienhe === nguoilienhe && payment.total === total);

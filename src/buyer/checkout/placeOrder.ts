@@ -5,8 +5,9 @@ import type { Dialogs } from '~/core/screen/useDialogs';
 import type { Work } from '~/core/screen/useWork';
 import { notifyCreatedOrders } from '~/marketplace/orders/created';
 import { entryAt, type Vehicle, vehicleName } from '~/marketplace/vehicles/vehicles';
+import { linesOf } from '../cart/chosen';
 import type { DeliveryAddress } from '../cart/records';
-import { type CheckoutContent, createOrders, type PaymentMethod } from './api';
+import { type CheckoutContent, type CheckoutGroup, createOrders, type PaymentMethod, problemSince } from './api';
 import { forgetPayment, openCardPayment, PAYMENT_FAILED, unusedPayment } from './cardPayment';
 import { CheckoutTotals, orderTotalOf, voucherOf } from './totals';
 
@@ -26,6 +27,7 @@ export interface PreparedOrder {
   nguoilienhe: string;
   total: number;
   byCard: boolean;
+  groups: CheckoutGroup[];
   fields: Params;
 }
 
@@ -57,12 +59,26 @@ export function prepareOrder(content: Deliverable, choices: Choices): PreparedOr
     lat: address.lat,
     lng: address.lng,
   };
-  return { nguoilienhe, total: tongtien, byCard: paymentMethod === CARD, fields };
+  return { nguoilienhe, total: tongtien, byCard: paymentMethod === CARD, groups, fields };
 }
 
-/** Sends an order, after its card payment where there is one to make. `ordered` is called once it has become orders. */
-export async function placeOrder(order: PreparedOrder, work: Work, dialogs: Dialogs, ordered: () => void) {
-  const { nguoilienhe, total, byCard, fields } = order;
+interface Outcomes {
+  /** It has become orders. */
+  ordered: () => void;
+  /** What the buyer sees can't be ordered any more. */
+  refused: () => Promise<void>;
+}
+
+/** Sends an order, after its card payment where there is one to make. */
+export async function placeOrder(order: PreparedOrder, work: Work, dialogs: Dialogs, outcomes: Outcomes) {
+  const { nguoilienhe, total, byCard, groups, fields } = order;
+  const lines = linesOf(groups).map(({ id }) => String(id));
+  const paid = unusedPayment(nguoilienhe, total);
+
+  const refuse = async (why: string) => {
+    void dialogs.message(why, 'Thông Báo');
+    await outcomes.refused();
+  };
 
   const send = (transaction_ref?: string) =>
     work.run(async () => {
@@ -70,19 +86,25 @@ export async function placeOrder(order: PreparedOrder, work: Work, dialogs: Dial
         const created = await createOrders(fields, transaction_ref);
         if (transaction_ref) forgetPayment(transaction_ref);
         notifyCreatedOrders(created);
-        ordered();
+        outcomes.ordered();
       } catch (error) {
-        const refusal = error instanceof Refused && error.status === 2 && error.message;
-        void dialogs.message(refusal || 'Đặt hàng thất bại. Vui lòng kiểm tra đường truyền internet!', 'Thông Báo');
+        if (!(error instanceof Refused && error.status === 2 && error.message)) {
+          return void dialogs.message('Đặt hàng thất bại. Vui lòng kiểm tra đường truyền internet!', 'Thông Báo');
+        }
+        // Paid for other goods and not accepted for these: those were ordered after all, only the answer got lost.
+        if (paid && !paid.lines.some((id) => lines.includes(id))) forgetPayment(paid.transaction_ref);
+        await refuse(error.message);
       }
     });
 
-  const paid = unusedPayment(nguoilienhe, total);
-  if (paid || !byCard) return send(paid);
+  if (paid || !byCard) return send(paid?.transaction_ref);
 
   const opening = work.run(async () => {
     try {
-      await openCardPayment(nguoilienhe, total, async (result) => {
+      // The backend looks at an order only when the card has been charged for it.
+      const problem = await problemSince(groups);
+      if (problem) return await refuse(problem);
+      await openCardPayment({ nguoilienhe, total, lines }, async (result) => {
         await opening;
         if ('problem' in result) void dialogs.message(result.problem, 'Thông Báo');
         else await send(result.transaction_ref);
