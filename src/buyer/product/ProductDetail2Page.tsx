@@ -28,6 +28,8 @@ import { VoucherRow } from './VoucherRow';
 import './product.css';
 
 const ROUTE = '/productdetail2';
+/** Indoors a device may search for long. Here the position only serves to tell how far away the shop is. */
+const LONGEST_SEARCH = 5000; // ms
 
 export function ProductDetail2Page() {
   const { entry, query, state } = useVisit(ROUTE);
@@ -36,7 +38,7 @@ export function ProductDetail2Page() {
   const dialogs = useDialogs();
   const work = useWork();
   const cart = useCartCount(entry);
-  const position = usePosition(entry);
+  const position = usePosition(entry, LONGEST_SEARCH);
   const { product, choose, setFavourite } = useProduct({
     ...{ id, entry, position },
     failed: () => void dialogs.message('Đã xảy ra lỗi. Vui lòng thử lại sau!', 'Thông Báo'),
