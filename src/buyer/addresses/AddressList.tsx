@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { equals } from '~/core/backend/reply';
 import { formatPhoneNumber } from '~/core/format/contacts';
-import { useVisit } from '~/core/screen/frame';
+import { useShown, useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
@@ -24,6 +24,7 @@ export const ListPlaceTab5Page = () => <AddressList settings={lists.book} />;
 function AddressList({ settings }: { settings: AddressListSettings }) {
   const { route, back, form, picked } = settings;
   const { entry, query } = useVisit(route);
+  const shown = useShown();
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
   const work = useWork();
@@ -93,7 +94,7 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
         </div>
       ))}
       <IonActionSheet
-        isOpen={selected?.entry === entry}
+        isOpen={shown && selected?.entry === entry}
         onDidDismiss={() => setSelected(undefined)}
         buttons={[
           { text: 'Chỉnh sửa', handler: () => openForm(selected?.id) },

@@ -2,6 +2,7 @@ import { IonActionSheet, IonButton, IonIcon, IonInput } from '@ionic/react';
 import { chevronDown } from 'ionicons/icons';
 import { useState } from 'react';
 import { equals } from '~/core/backend/reply';
+import { useShown } from '~/core/screen/frame';
 import { PhoneField } from '~/core/widgets/PhoneField';
 import type { DeliveryAddress } from '../cart/records';
 import type { AddressType } from './api';
@@ -49,6 +50,7 @@ interface PickerProps {
 
 function TypePicker({ types, value, onPick }: PickerProps) {
   const [open, setOpen] = useState(false);
+  const shown = useShown();
   const chosen = types.find(({ id }) => equals(id, value));
   return (
     <>
@@ -57,7 +59,7 @@ function TypePicker({ types, value, onPick }: PickerProps) {
         <IonIcon icon={chevronDown} aria-hidden="true" />
       </button>
       <IonActionSheet
-        isOpen={open}
+        isOpen={shown && open}
         onDidDismiss={() => setOpen(false)}
         buttons={[
           ...types.map((type) => ({
