@@ -35,8 +35,9 @@ export function OtherProducts({ heading, id, from, entry, size, position }: Prop
     <section>
       <h2 className="others-heading">{heading}</h2>
       <div className="tiles">
-        {list.items.map((item) => (
-          <ProductTile key={item.id} item={item} onOpen={open} />
+        {/* By place: the list only grows, and the backend may send an item twice. */}
+        {list.items.map((item, index) => (
+          <ProductTile key={index} item={item} onOpen={open} />
         ))}
       </div>
       <PagedEnd list={list} />

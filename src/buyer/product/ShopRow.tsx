@@ -12,7 +12,7 @@ interface Props {
 export const ShopRow = ({ name, picture, onOpen }: Props) => (
   <div className="block row">
     <Picture className="shop-picture" src={picture} />
-    <h3 className="grow">{name}</h3>
+    <h3 className="grow two-lines">{name}</h3>
     <IonButton className="shop-open" size="small" fill="outline" onClick={onOpen}>
       Xem cửa hàng
     </IonButton>

@@ -28,8 +28,8 @@ export function VoucherRow({ vouchers, ...props }: Props & { vouchers: ProductDe
       <IonIcon icon={ticketOutline} color="warning" aria-hidden="true" />
       <span>{vouchers.length} Mã giảm giá</span>
       <span className="grow voucher-names">
-        {vouchers.slice(0, 2).map(({ name }) => (
-          <span key={name}>{name}</span>
+        {vouchers.slice(0, 2).map(({ name }, index) => (
+          <span key={index}>{name}</span>
         ))}
       </span>
       <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
