@@ -74,8 +74,8 @@ export function HashtagSearch<T extends { id: number | string; name: string }>(p
           if (key === 'Enter' && first) pick(first);
           if (key === 'Escape') setOpen(false);
         }}
-        // A tap on an offer takes the focus first.
-        onBlur={() => setTimeout(() => setOpen(false), 200)}
+        // A tap on an offer takes the focus first; by then the user may also be back in the field.
+        onBlur={() => setTimeout(() => document.activeElement !== field.current && setOpen(false), 200)}
       />
       {typed && (
         <button
