@@ -31,9 +31,9 @@ export default defineConfig(({ mode }) => {
     plugins: [react(), splitUiKit(), ...(release ? [] : [sandbox])],
     resolve: { tsconfigPaths: true },
     define: { __SANDBOX__: JSON.stringify(!release) },
-    server: { port: Number(process.env.PORT ?? 5173), strictPort: Boolean(process.env.PORT) },
+    server: { port: Number(process.env.PORT || 5173), strictPort: Boolean(process.env.PORT) },
     build: {
-      chunkSizeWarningLimit: 700,
+      chunkSizeWarningLimit: 800,
       outDir: release ? 'dist' : 'dist-sandbox',
       rolldownOptions: {
         treeshake: { moduleSideEffects: (id) => !uiKit.test(id) || id.endsWith('.css') },

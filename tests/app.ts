@@ -107,6 +107,10 @@ export const test = base.extend<{ app: App; sandbox: Sandbox }, Worker>({
   app: async ({ page, sandbox: _ }, use) => {
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(error.message));
+    // A screen that fails while it is drawn is replaced by a notice, and only the console tells.
+    page.on('console', (message) => {
+      if (message.type() === 'error' && !message.text().startsWith('Failed to load')) errors.push(message.text());
+    });
     await use(new App(page));
     expect(errors).toEqual([]);
   },

@@ -1,5 +1,5 @@
 import { routes } from '../src/app/routes';
-import { expect, signedIn, test } from './app';
+import { App, expect, signedIn, test } from './app';
 
 test('every address shows a screen, also one that nobody knows', async ({ app }) => {
   test.slow();
@@ -12,6 +12,24 @@ test('every address shows a screen, also one that nobody knows', async ({ app })
   }
   await app.goTo('/homeseller1');
   await app.expectAt('/homeseller');
+});
+
+test('a screen whose script doesn’t come leaves the others, and comes when tried again', async ({
+  page,
+  sandbox: _,
+}) => {
+  // Without the usual watch for errors: this one is in the console.
+  const app = new App(page);
+  await app.open('/selectrolestart5vi');
+  await page.route(/CartPage/, (route) => route.abort());
+  await app.goTo('/cart1');
+  await expect(app.screen).toContainText('Đã có lỗi xảy ra');
+  await app.button('Quay lại').click();
+  await expect(app.button('Người mua')).toBeVisible();
+  await app.goTo('/cart1');
+  await page.unroute(/CartPage/);
+  await app.button('Thử lại').click();
+  await expect(app.screen).toContainText('Giỏ hàng');
 });
 
 test('each role tile opens its own home, or the way in', async ({ app }) => {

@@ -7,6 +7,7 @@ import { setNavigate } from '~/core/screen/navigation';
 import { OrderOffer } from './OrderOffer';
 import { plannedPaths } from './planned';
 import { routes } from './routes';
+import { ScreenBoundary } from './ScreenBoundary';
 
 const screens = Object.entries(routes).map(([path, load]) => ({ path, Page: lazy(load) }));
 const MissingPage = lazy(() => import('./MissingPage'));
@@ -39,12 +40,14 @@ export function App() {
   );
 }
 
-/** The boundary stands around each screen: around the outlet, a screen that loads would throw away every kept one. */
+/** The boundaries stand around each screen: around the outlet, one that loads or fails would throw away every kept one. */
 const framed = (route: string, Page: ComponentType, answers?: (path: string) => boolean) => (
   <ScreenFrame route={route} answers={answers}>
-    <Suspense fallback={null}>
-      <Page />
-    </Suspense>
+    <ScreenBoundary>
+      <Suspense fallback={null}>
+        <Page />
+      </Suspense>
+    </ScreenBoundary>
   </ScreenFrame>
 );
 
