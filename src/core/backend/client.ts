@@ -1,6 +1,6 @@
 import { fetchJson } from './http';
 import type { Reply } from './reply';
-import { APIURL } from './settings';
+import { APIURL, BASEURL, needed } from './settings';
 
 export type Param = string | number | File | null | undefined;
 export type Params = Record<string, Param>;
@@ -31,6 +31,7 @@ export async function requestUrl<T, More extends object = object>(
   method: string,
   params: Params = {},
 ): Promise<Reply<T, More>> {
+  needed('BASEURL', BASEURL);
   switch (method.toLowerCase()) {
     case 'get':
       return getJson<Reply<T, More>>(APIURL + script, params) as Promise<Reply<T, More>>;

@@ -39,5 +39,7 @@ export async function fetchJson<T extends object>(url: string, init?: RequestIni
 /** For the diagnostic log: what went wrong, never what was sent. */
 export function logFailure(what: string, error: unknown): void {
   const status = error instanceof RequestFailed ? error.status : undefined;
-  console.warn(`${what}: ${status ?? ''} ${error instanceof Error ? error.message : String(error)}`.trim());
+  // What browsers and plugins fail with has a message, but isn't always an Error.
+  const message = (error as Partial<Error> | undefined)?.message ?? String(error);
+  console.warn(`${what}: ${status ?? ''} ${message}`.trim());
 }

@@ -34,8 +34,11 @@ export const cloudSettings = {
   measurementId: setting('CLOUD_MEASUREMENTID'),
 };
 
-/** Throws, naming the setting, where a build is asked for something that it was not configured for. */
+/** Fails, naming the setting, where a build is asked for something that it was not configured for. */
 export function needed(name: string, value: string): string {
-  if (!value) throw new Error(`The setting VITE_${name} is missing from this build`);
-  return value;
+  if (value) return value;
+  const message = `The setting VITE_${name} is missing from this build`;
+  // Said here: the screens only tell their users that something failed.
+  console.error(message);
+  throw new Error(message);
 }
