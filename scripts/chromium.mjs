@@ -28,8 +28,9 @@ export function needChromium() {
   if (debian && process.getuid?.() === 0) {
     console.log('Installing Chromium …');
     const apt = (...words) => spawnSync('apt-get', words, { stdio: ['ignore', 'ignore', 'inherit'] }).status === 0;
-    if (apt('update', '-qq') && apt('install', '-y', '-qq', '--no-install-recommends', 'chromium'))
-      return findChromium();
+    const installed = apt('update', '-qq') && apt('install', '-y', '-qq', '--no-install-recommends', 'chromium');
+    const browser = installed && findChromium();
+    if (browser) return browser;
   }
   const how = debian ? 'sudo apt-get install chromium' : 'install Chromium or Chrome';
   console.error(`The journeys need Chromium: ${how}, or name one with CHROMIUM=/path/to/chromium`);

@@ -7,7 +7,7 @@ const bin = (name) => `node_modules/.bin/${name}`;
 
 function run(title, command, ...words) {
   return new Promise((resolve) => {
-    const child = spawn(command, words, { env: { ...process.env, FORCE_COLOR: process.stdout.isTTY ? '1' : '0' } });
+    const child = spawn(command, words, { env: { ...process.env, ...(process.stdout.isTTY && { FORCE_COLOR: '1' }) } });
     let output = '';
     for (const stream of [child.stdout, child.stderr]) stream.on('data', (part) => (output += part));
     child.on('close', (code) => {
