@@ -123,3 +123,23 @@ test('signing in over another account starts the app anew', async ({ app }) => {
   await app.expectAt('/homeseller');
   expect(await app.page.evaluate(() => 'kept' in window)).toBe(false);
 });
+
+test('signing in leads back to the screen that asked, as it was opened', async ({ app }) => {
+  await app.open('/selectrolestart5vi');
+  await app.goTo('/cart1', { linknavigate: 'productdetail2?id=1011' });
+  await app.answer('Vui lòng đăng nhập để sử dụng chức năng này!', 'Đăng nhập');
+  await enter(app, '0901234567');
+  await app.expectAt('/cart1');
+  await app.button('Quay lại').click();
+  await app.expectAt('/productdetail2?id=1011');
+});
+
+test('whoever goes back during the sign-in is signed in and stays there', async ({ app, sandbox }) => {
+  await app.open('/selectrolestart5vi');
+  await app.goTo('/registerbuyer', { linknavigate: 'cart1' });
+  sandbox.trouble.set('login_newbie.php', { wait: 500 });
+  await enter(app, '0901234567');
+  await app.page.goBack();
+  await expect.poll(() => storedKey(app, 'YourVehicles')).not.toBeNull();
+  await app.expectAt(/\/selectrolestart5vi/);
+});

@@ -3,7 +3,7 @@ import { SHORTCUTPHONE } from '~/core/backend/settings';
 import { isIos } from '~/core/device/phone';
 import { type Position, readPosition } from '~/core/device/position';
 import { nationalDigits } from '~/core/format/contacts';
-import { useVisit } from '~/core/screen/frame';
+import { isShown, useVisit } from '~/core/screen/frame';
 import { goBack, reloadAt, replace } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { startSession } from '~/core/screen/session';
@@ -63,25 +63,25 @@ function SignInPage({ settings }: { settings: SignIn }) {
   };
 
   const enter = async (phone: string, uid: string) => {
+    let tookOver = false;
     try {
       const { id, home, settle } = await settings.signIn(phone, uid, {
         linknavigate: state.linknavigate,
         position: position.current,
       });
-      const tookOver = startSession(settings.role, id);
+      tookOver = startSession(settings.role, id);
       void registerDeviceToken(settings.role, id);
-      try {
-        await settle?.();
-      } catch (error) {
-        await dialogs.message(settings.failure(error));
-        // Signed in all the same, so the screens of the account before must go.
-        if (tookOver) reloadAt(settings.route);
-        return;
-      }
-      if (tookOver) reloadAt(home);
+      await settle?.();
+      if (tookOver) return reloadAt(home);
+      // Who has gone back meanwhile is signed in too, but stays there.
+      if (!isShown(settings.route)) return;
+      // The screen that asked is right behind this one, with what it was opened with.
+      if (home === state.from) goBack();
       else replace(home);
     } catch (error) {
-      void dialogs.message(settings.failure(error));
+      const told = dialogs.message(settings.failure(error));
+      // Signed in all the same, so the screens of the account before must go.
+      if (tookOver) void told.then(() => reloadAt(settings.route));
     }
   };
 

@@ -96,7 +96,8 @@ export function useDialogs(): Dialogs {
           message: 'Vui lòng đăng nhập để sử dụng chức năng này!',
           buttons: [...(cancel ? [{ text: 'Hủy', value: 'cancel' }] : []), { text: 'Đăng nhập', value: 'signIn' }],
         });
-        if (answer === 'signIn') open(address, { linknavigate: returnTo });
+        const { pathname, search } = window.location;
+        if (answer === 'signIn') open(address, { linknavigate: returnTo, from: pathname + search });
         if (answer === 'cancel') cancelled?.();
       },
       inDevelopment: () => message('Chức năng đang được phát triển'),
