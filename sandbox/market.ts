@@ -8,6 +8,7 @@ import { type Favourite, favouriteProducts, type SavedVoucher, savedVouchers } f
 import { cart } from './seed/cart';
 import { garage, type OwnedVehicle } from './seed/garage';
 import { brands, hashtags, partCategories, serviceCategories } from './seed/goods';
+import { orders } from './seed/orders';
 import { buyers, providers, shippers } from './seed/people';
 import { products } from './seed/products';
 import { reviews } from './seed/reviews';
@@ -137,7 +138,7 @@ export class Market {
   cart: CartRow[] = cart(this.clock);
 
   /** Newest last. */
-  readonly orders: Order[] = [];
+  readonly orders: Order[] = orders(this.clock, this.products);
   readonly payments: Payment[] = [];
 
   /** What the push service was given to send. */

@@ -4,9 +4,10 @@ import { cart } from './rooms/cart';
 import { catalogue } from './rooms/catalogue';
 import { checkout } from './rooms/checkout';
 import { home } from './rooms/home';
+import { offers } from './rooms/offers';
 import { product } from './rooms/product';
 import { signin } from './rooms/signin';
 import { vehicles } from './rooms/vehicles';
 
 /** Who answers what. */
-export const rooms: Room[] = [signin, vehicles, home, catalogue, product, cart, checkout, addresses];
+export const rooms: Room[] = [signin, vehicles, home, catalogue, product, cart, checkout, addresses, offers];

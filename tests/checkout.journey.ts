@@ -34,6 +34,9 @@ async function payBy(app: App, method: string) {
   await app.page.getByRole('button', { name: 'Xác nhận' }).click();
 }
 
+// Only what is ordered here.
+test.beforeEach(({ sandbox }) => void sandbox.market.orders.splice(0));
+
 const placed = (app: App) => app.page.getByText('được đặt thành công');
 
 test('two shops and a repair worker are ordered for what cart and checkout show', async ({ app, sandbox }) => {

@@ -54,32 +54,25 @@ test('orders are offered one at a time, and passed on when nobody takes them', a
     sandbox.calls
       .filter(({ name }) => name === 'push-order-to-shipper-other.php')
       .map(({ fields }) => fields.banhang_id);
-  const order = { status: 1, data: [{ diachi: '112 Nguyễn Huệ', is_dichvu: '1' }] };
-  sandbox.trouble.set('ginfoOrderbyId', { reply: order, times: 3 });
-  sandbox.trouble.set('push-order-to-shipper-other.php', { reply: { status: 1 }, times: 3 });
-
   await app.open('/selectrolestart5vi', signedIn('shipper', 301));
   await expect.poll(() => offer(71)).toBe(1);
   const window = app.page.getByRole('dialog', { name: 'Địa chỉ lấy hàng' });
-  await expect(window).toContainText('112 Nguyễn Huệkèm dịch vụ');
+  await expect(window).toContainText('112 Nguyễn Huệ, Phú Nhuận, Huếkèm dịch vụ');
 
   // A tap takes the offer that is shown, though another has come behind it.
   offer(72);
-  sandbox.trouble.set('Submit-Order-shipper.php', { reply: { status: 2, message: 'Đơn đã có người nhận' } });
+  const orderOf = (order: number) => sandbox.market.orders.find(({ id }) => id === order);
+  Object.assign(orderOf(71) ?? {}, { assigned: 302 });
   await window.getByRole('button', { name: 'Xác nhận' }).click();
-  await app.answer('Đơn đã có người nhận');
-  expect(sandbox.calls.findLast(({ name }) => name === 'Submit-Order-shipper.php')?.fields).toEqual({
-    shipperID: '301',
-    banhang_id: '71',
-  });
+  await app.answer('Đơn hàng đã có người nhận');
   await expect(window).toHaveCount(0);
   await expect(window).toBeVisible({ timeout: 7000 });
   await expect.poll(passedOn, { timeout: 5000 }).toEqual(['72']);
 
-  sandbox.trouble.set('Submit-Order-shipper.php', { reply: { status: 1 } });
   offer(73);
   await window.getByRole('button', { name: 'Xác nhận' }).click();
   await app.expectAt('/shipperorderdetail?banhang_id=73');
+  expect(orderOf(73)?.assigned).toBe(301);
 });
 
 test('a notice is shown where it comes, and leads to the notices when tapped', async ({ app, sandbox }) => {
