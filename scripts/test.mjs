@@ -3,6 +3,9 @@
 import { spawn } from 'node:child_process';
 import { needChromium } from './chromium.mjs';
 
+// Some machines set it to production for everything, and then React leaves out what tests need.
+delete process.env.NODE_ENV;
+
 const bin = (name) => `node_modules/.bin/${name}`;
 
 function run(title, command, ...words) {
