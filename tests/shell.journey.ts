@@ -32,6 +32,22 @@ test('a screen whose script doesn’t come leaves the others, and comes when tri
   await expect(app.screen).toContainText('Giỏ hàng');
 });
 
+test('whoever goes elsewhere while a screen’s script is on its way finds that in front', async ({ app }) => {
+  await app.open('/selectrolestart5vi');
+  await app.goTo('/cart1');
+  await expect(app.screen).toContainText('Giỏ hàng');
+  const late = app.page.waitForEvent('requestfinished', (request) => request.url().includes('Tab2Page'));
+  await app.page.route(/Tab2Page/, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 200));
+    await route.continue();
+  });
+  await app.goTo('/tab2');
+  await app.goTo('/selectrolestart5vi');
+  await late;
+  await app.button('Người bán').click();
+  await app.expectAt('/loginseller');
+});
+
 test('each role tile opens its own home, or the way in', async ({ app }) => {
   const tap = async (tile: string) => {
     await app.goTo('/selectrolestart5vi');

@@ -1,20 +1,24 @@
 import { IonApp, IonRouterOutlet } from '@ionic/react';
 import { IonReactRouter } from '@ionic/react-router';
-import { type ComponentType, lazy, Suspense } from 'react';
+import { type ComponentType, Suspense } from 'react';
 import { Navigate, Route, useNavigate } from 'react-router-dom';
 import { ScreenFrame } from '~/core/screen/frame';
 import { setNavigate } from '~/core/screen/navigation';
+import { lateScreen } from './lateScreen';
 import { OrderOffer } from './OrderOffer';
 import { plannedPaths } from './planned';
 import { routes } from './routes';
 import { ScreenBoundary } from './ScreenBoundary';
 
-const screens = Object.entries(routes).map(([path, load]) => ({ path, Page: lazy(load) }));
-const MissingPage = lazy(() => import('./MissingPage'));
-const planned = plannedPaths.filter((path) => !(path in routes));
+const missing = lateScreen(() => import('./MissingPage'));
+const screens = new Map([
+  ...plannedPaths.map((path) => [path, missing] as const),
+  ...Object.entries(routes).map(([path, load]) => [path, lateScreen(load)] as const),
+]);
 
-const known = new Set([...Object.keys(routes), ...planned].map((path) => path.toLowerCase()));
-const isUnknown = (path: string) => !known.has(path.toLowerCase());
+const screenAt = new Map([...screens].map(([path, screen]) => [path.toLowerCase(), screen]));
+const isUnknown = (path: string) => !screenAt.has(path.toLowerCase());
+const prepare = (address: string) => (screenAt.get(address.toLowerCase().replace(/\?.*/, '')) ?? missing).prepare();
 
 export function App() {
   return (
@@ -25,14 +29,11 @@ export function App() {
           <Route path="/" element={<Navigate to="/selectrolestart5vi" replace />} />
           {/* A worker's screen names the seller's home so. */}
           <Route path="/homeseller1" element={<Navigate to="/homeseller" replace />} />
-          {screens.map(({ path, Page }) => (
+          {/* The planned paths too: the UI kit loses pages that are replaced by the last entry, which many paths share. */}
+          {Array.from(screens, ([path, { Page }]) => (
             <Route key={path} path={path} element={framed(path, Page)} />
           ))}
-          {/* Not left to the last entry: the UI kit loses pages that are replaced by a screen that many paths share. */}
-          {planned.map((path) => (
-            <Route key={path} path={path} element={framed(path, MissingPage)} />
-          ))}
-          <Route path="*" element={framed('*', MissingPage, isUnknown)} />
+          <Route path="*" element={framed('*', missing.Page, isUnknown)} />
         </IonRouterOutlet>
       </IonReactRouter>
       <OrderOffer />
@@ -52,6 +53,6 @@ const framed = (route: string, Page: ComponentType, answers?: (path: string) => 
 );
 
 function Navigation() {
-  setNavigate(useNavigate());
+  setNavigate(useNavigate(), prepare);
   return null;
 }

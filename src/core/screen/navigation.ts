@@ -1,13 +1,36 @@
-import type { NavigateFunction } from 'react-router-dom';
+import type { NavigateFunction, NavigateOptions } from 'react-router-dom';
 
 export type RouteState = Record<string, unknown>;
 
+/** Brings what an address needs before it can be shown; undefined when nothing is missing. */
+type Prepare = (address: string) => Promise<unknown> | undefined;
+
 let navigate: NavigateFunction | undefined;
+let prepare: Prepare = () => undefined;
 
 /** The shell hands over the router's function, so that screens needn't listen to the router to use it. */
-export const setNavigate = (by: NavigateFunction): void => {
+export const setNavigate = (by: NavigateFunction, first: Prepare = prepare): void => {
   navigate = by;
+  prepare = first;
 };
+
+let newest = 0;
+
+/**
+ * The present screen stays in front until the next one can be drawn. Sent on while it waits for one, the UI kit would
+ * leave the wrong page in front. Who has gone elsewhere meanwhile stays there.
+ */
+async function go(address: string, options: NavigateOptions): Promise<void> {
+  const request = ++newest;
+  const from = window.location.href;
+  const missing = prepare(address);
+  if (missing) {
+    // A screen whose script doesn't come says so itself.
+    await missing.catch(() => undefined);
+    if (request !== newest || window.location.href !== from) return;
+  }
+  navigate?.(address, options);
+}
 
 type QueryValue = string | number | null | undefined;
 
@@ -20,11 +43,10 @@ export function link(path: string, query: Record<string, QueryValue> = {}): stri
 
 /** Opens a screen over the present one, which stays as it is. People tap twice: the second tap adds no step to go back. */
 export const open = (address: string, state?: RouteState): void =>
-  void navigate?.(address, { state, replace: address === window.location.pathname + window.location.search });
+  void go(address, { state, replace: address === window.location.pathname + window.location.search });
 
 /** Opens a screen in place of the present one: for forms that are done with. */
-export const replace = (address: string, state?: RouteState): void =>
-  void navigate?.(address, { state, replace: true });
+export const replace = (address: string, state?: RouteState): void => void go(address, { state, replace: true });
 
 /** Notes with what the phone's own back button is to find the present screen again. The screen itself doesn't notice. */
 export function keepPlace(address: string, state?: RouteState): void {
