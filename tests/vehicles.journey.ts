@@ -31,7 +31,10 @@ test('a new buyer names a vehicle and needs, and shops for them', async ({ app, 
   await choose(app, 'City', 'Không xác định');
 
   await app.expectAt('/selectvehicletype1');
-  await expect(app.screen.getByRole('button', { name: 'City', pressed: true })).toBeVisible();
+  // A second one, before anything is kept.
+  await choose(app, 'Thêm phương tiện', 'Tàu thuyền', 'Yamaha Marine');
+  await expect(app.screen.getByRole('button', { name: 'Yamaha Marine', pressed: true })).toBeVisible();
+  await choose(app, 'City');
   await expect(app.screen.getByLabel('Địa chỉ')).toHaveValue('27 Bà Triệu, Xuân Phú, Huế, Việt Nam');
   await app.button(/^Loại sản phẩm - dịch vụ/).click();
   await app.page.getByPlaceholder('Nhập sản phẩm, dịch vụ cần tìm').fill('lop');
@@ -45,7 +48,10 @@ test('a new buyer names a vehicle and needs, and shops for them', async ({ app, 
   await expect(app.screen).toContainText('City');
   const active = await storedKey<Vehicle>(app, 'service_nguoilienhe');
   expect(names(active)).toBe('Ô tô Honda City');
-  expect(await storedKey(app, 'YourVehicles')).toEqual([active]);
+  expect((await storedKey<Vehicle[]>(app, 'YourVehicles')).map(names)).toEqual([
+    names(active),
+    'Tàu thuyền Yamaha Marine',
+  ]);
   expect(await storedKey(app, 'hashtag_nguoilienhe')).toMatchObject([{ name: 'Vá lốp' }, { name: 'Ắc quy' }]);
 });
 

@@ -2,7 +2,7 @@ import { IonButton, IonIcon } from '@ionic/react';
 import { add, chevronForward } from 'ionicons/icons';
 import { useEffect, useRef, useState } from 'react';
 import { isShown, useVisit } from '~/core/screen/frame';
-import { open } from '~/core/screen/navigation';
+import { keepPlace, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -43,11 +43,19 @@ export function SelectVehicleType1Page() {
   const work = useWork();
   const [needs, setNeeds] = useState<Hashtag[]>([]);
   const [choosesNeeds, setChoosesNeeds] = useState(false);
-  const finished = state.SaveFinish ? (state.service_arr as Vehicle) : undefined;
+  /** What the wizard brought since "Tiếp tục": nobody else knows of it. */
+  const added = useRef<Vehicle[]>([]);
 
   const garage = useRecord({
     key: entry || null,
-    load: () => loadGarage(finished),
+    load() {
+      if (state.SaveFinish) {
+        added.current.push(state.service_arr as Vehicle);
+        // Going back to this visit later must not choose the vehicle again.
+        keepPlace(ROUTE);
+      }
+      return loadGarage(added.current);
+    },
     covered: true,
     failed: () => dialogs.message(NO_CONNECTION),
   });
@@ -70,6 +78,7 @@ export function SelectVehicleType1Page() {
     if (garage.data) {
       storeHashtags(needs);
       storeVehicles(vehicles, active ?? []);
+      added.current = [];
     } else {
       // Nobody knows what the buyer has: what the device remembers is better than nothing.
       storeHashtags(storedHashtags().length ? storedHashtags() : needs);
@@ -125,14 +134,14 @@ export function SelectVehicleType1Page() {
   );
 }
 
-/** The buyer's vehicles and needs, with a vehicle that the wizard has just finished. Unknown needs stay as they are. */
-async function loadGarage(finished: Vehicle | undefined): Promise<{ vehicles: Vehicle[]; needs?: Hashtag[] }> {
+/** The buyer's vehicles and needs, with the vehicles that were just added. Unknown needs stay as they are. */
+async function loadGarage(added: Vehicle[]): Promise<{ vehicles: Vehicle[]; needs?: Hashtag[] }> {
   const buyer = signedInId('buyer');
   const { yourVehicle, hashtag } = buyer
     ? await loadBuyerVehicles(buyer)
-    : { yourVehicle: storedVehicles(), hashtag: finished ? [] : storedHashtags() };
+    : { yourVehicle: storedVehicles(), hashtag: added.length ? [] : storedHashtags() };
   return {
-    vehicles: finished ? adoptWizardVehicle(yourVehicle, finished) : yourVehicle,
+    vehicles: added.reduce(adoptWizardVehicle, yourVehicle),
     needs: buyer || hashtag.length ? hashtag : undefined,
   };
 }
