@@ -26,7 +26,8 @@ function BuyerHome({ home }: { home: HomeSettings }) {
   const start = useStart(visit, () => Boolean(visit.query.segmentName));
   const { entry, state } = start;
   const kept = useRef<Kept>({ position: { lat: 0, lng: 0 }, unfolded: false });
-  const cart = useCartCount(entry);
+  // On the way back from a product, too: it may be in the cart now.
+  const cart = useCartCount(visit.entry);
   const notices = useNoticeCount(home.tabBar ? entry : 0);
   const hashtags = useRecord({ key: entry ? 'all' : null, revision: entry, load: loadAllHashtags });
 

@@ -37,7 +37,7 @@ export function Tab2Page() {
   const [chosen, setChosen] = useState(nothing);
   const hashtags = useRecord({ key: entry ? 'all' : null, revision: entry, load: loadHashtags });
   const categories = useRecord({
-    key: chosen.vehicle.length ? 'chosen' : null,
+    key: chosen.vehicle.length ? JSON.stringify(chosen.vehicle) : null,
     revision: chosen.revision,
     load: () => loadVehicleCategories(chosen.vehicle),
     failed(error) {
@@ -54,7 +54,6 @@ export function Tab2Page() {
     if (!entry) return;
     const stored = storedVehicles();
     setVehicles(stored);
-    categories.update(({ services }) => ({ Accessary: [], services }));
     // The result lists bring back the vehicle for which they were opened.
     const key = state.vehicleKey === undefined ? stored.findIndex(isActive) : Number(state.vehicleKey);
     if (stored.length) choose(key, stored[key]);
