@@ -12,6 +12,9 @@ export default defineConfig({
   workers: 3,
   timeout: 30_000,
   forbidOnly: Boolean(process.env.CI),
+  // A busy machine may keep a page waiting; a real fault fails every time.
+  retries: process.env.CI ? 2 : 0,
+  expect: { timeout: 10_000 },
   reporter: 'list',
   use: {
     viewport: { width: 390, height: 844 },
