@@ -209,11 +209,21 @@ test('a card payment whose orders were made unheard doesn’t stand in the way o
   app,
   sandbox,
 }) => {
-  const used = { nguoilienhe: '11', total: 2_008_000, lines: ['8001'], transaction_ref: 'T1' };
-  await app.open('/cart1', { ...device, unused_payments: [used] });
+  const paidFor = (line: string | undefined) =>
+    JSON.stringify([{ nguoilienhe: '11', total: 2_008_000, lines: [line], transaction_ref: 'T1' }]);
+  const kept = () => app.page.evaluate(() => localStorage.getItem('unused_payments'));
+  await app.open('/cart1', device);
   await checkOut(app);
-  await order(app);
-  await app.answer('Không tìm thấy giao dịch thanh toán');
+  const selected: string[] = JSON.parse(sandbox.calls.findLast(({ fields }) => fields.cart_id)?.fields.cart_id ?? '');
+  const waiting = sandbox.market.cart.find(({ id }) => !selected.map(String).includes(String(id)));
+
+  // What it was made for is still in the cart, so the buyer has yet to get it.
+  for (const line of [String(waiting?.id), '8001']) {
+    await app.page.evaluate((payments) => localStorage.setItem('unused_payments', payments), paidFor(line));
+    await order(app);
+    await app.answer('Không tìm thấy giao dịch thanh toán');
+    await expect.poll(kept).toBe(line === '8001' ? '[]' : paidFor(line));
+  }
   await order(app);
   await expect(placed(app)).toBeVisible();
   expect(sandbox.market.orders).toMatchObject(Array(3).fill({ transaction_ref: '', paymentMethod: 1 }));

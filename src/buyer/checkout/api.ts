@@ -57,6 +57,8 @@ async function estimateGroupDelivery(groups: CartGroup[], customer: Place): Prom
 const loadLines = async (ids: CartLine['id'][]): Promise<CartGroup[]> =>
   accepted(await requestUrl<CartGroup[]>('cart_info.php', 'post', { cart_id: JSON.stringify(ids) })).data ?? [];
 
+export const isAnyInCart = async (ids: CartLine['id'][]): Promise<boolean> => linesOf(await loadLines(ids)).length > 0;
+
 /** Loads what the cart handed over, with its delivery. Refused when there is nothing of it. */
 export async function loadCheckout(
   addressId: DeliveryAddress['id'] | undefined,

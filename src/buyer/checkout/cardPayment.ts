@@ -54,7 +54,7 @@ export async function openCardPayment(
 }
 
 /** A card payment for which no order has been made yet: the buyer must not be charged again. */
-interface UnusedPayment {
+export interface UnusedPayment {
   nguoilienhe: string;
   total: number;
   /** The cart's lines that were to be ordered with it. */

@@ -7,8 +7,15 @@ import { notifyCreatedOrders } from '~/marketplace/orders/created';
 import { entryAt, type Vehicle, vehicleName } from '~/marketplace/vehicles/vehicles';
 import { linesOf } from '../cart/chosen';
 import type { DeliveryAddress } from '../cart/records';
-import { type CheckoutContent, type CheckoutGroup, createOrders, type PaymentMethod, problemSince } from './api';
-import { forgetPayment, openCardPayment, PAYMENT_FAILED, unusedPayment } from './cardPayment';
+import {
+  type CheckoutContent,
+  type CheckoutGroup,
+  createOrders,
+  isAnyInCart,
+  type PaymentMethod,
+  problemSince,
+} from './api';
+import { forgetPayment, openCardPayment, PAYMENT_FAILED, type UnusedPayment, unusedPayment } from './cardPayment';
 import { CheckoutTotals, orderTotalOf, voucherOf } from './totals';
 
 export const CARD: PaymentMethod = '3';
@@ -62,6 +69,13 @@ export function prepareOrder(content: Deliverable, choices: Choices): PreparedOr
   return { nguoilienhe, total: tongtien, byCard: paymentMethod === CARD, groups, fields };
 }
 
+/**
+ * Whether a payment that wasn't accepted for these lines has been used for those that it was made for: then they have
+ * left the cart, and only the answer got lost. In doubt the buyer keeps it.
+ */
+const isUsedUp = async (paid: UnusedPayment, lines: string[]): Promise<boolean> =>
+  !paid.lines.some((id) => lines.includes(id)) && !(await isAnyInCart(paid.lines).catch(() => true));
+
 interface Outcomes {
   /** It has become orders. */
   ordered: () => void;
@@ -91,8 +105,7 @@ export async function placeOrder(order: PreparedOrder, work: Work, dialogs: Dial
         if (!(error instanceof Refused && error.status === 2 && error.message)) {
           return void dialogs.message('Đặt hàng thất bại. Vui lòng kiểm tra đường truyền internet!', 'Thông Báo');
         }
-        // Paid for other goods and not accepted for these: those were ordered after all, only the answer got lost.
-        if (paid && !paid.lines.some((id) => lines.includes(id))) forgetPayment(paid.transaction_ref);
+        if (paid && (await isUsedUp(paid, lines))) forgetPayment(paid.transaction_ref);
         await refuse(error.message);
       }
     });
