@@ -1,14 +1,10 @@
-import { IonButton, IonIcon } from '@ionic/react';
+import { IonIcon } from '@ionic/react';
 import { chevronForward, ticketOutline } from 'ionicons/icons';
-import { equals } from '~/core/backend/reply';
-import { signedInId } from '~/core/screen/session';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useDialogs } from '~/core/screen/useDialogs';
-import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
-import { VoucherCard } from '~/marketplace/vouchers/VoucherCard';
-import { loadShopVouchers, type ShopVoucher, saveVoucher } from '~/marketplace/vouchers/vouchers';
+import { SavableVoucher, useShopVouchers } from '~/marketplace/vouchers/useShopVouchers';
 import type { ProductDetail } from './api';
 import './product.css';
 
@@ -48,48 +44,19 @@ const VoucherSheet = (props: Props): Promise<void> =>
 function Vouchers({ shop, from, onApply }: Props) {
   const dialogs = useDialogs();
   const work = useWork();
-  const list = useRecord({
-    key: String(shop),
-    load: () => loadShopVouchers(shop, signedInId('buyer')),
+  const { vouchers, loading, save } = useShopVouchers({
+    shop,
     covered: true,
+    signIn: () => void dialogs.signIn(from),
   });
-
-  const save = ({ id }: ShopVoucher) =>
-    work.run(async () => {
-      const buyer = signedInId('buyer');
-      if (!buyer) return void dialogs.signIn(from);
-      try {
-        await saveVoucher(id, buyer);
-      } catch {
-        return void dialogs.toast('Lưu thất bại. Vui lòng thử lại sau!');
-      }
-      await list.reload();
-    });
-
-  const buttonOf = (voucher: ShopVoucher) => {
-    if (equals(voucher.ma_kha_dung, 0)) return { text: 'Đã hết mã' };
-    if (voucher.nguoilienhe_id) return { text: 'Áp dụng', tap: onApply && (() => work.run(onApply)) };
-    return { text: 'Lưu', tap: () => save(voucher) };
-  };
+  const saved = { text: 'Áp dụng', tap: onApply && (() => void work.run(onApply)) };
 
   return (
     <div className="product-vouchers">
-      {!list.loading && !list.data?.length && <EmptyDataNotice picture="voucher" />}
-      {list.data?.map((voucher) => {
-        const { text, tap } = buttonOf(voucher);
-        return (
-          <VoucherCard
-            key={voucher.id}
-            voucher={voucher}
-            dimmed={!tap}
-            end={
-              <IonButton size="small" fill={text === 'Lưu' ? 'outline' : 'solid'} disabled={!tap} onClick={tap}>
-                {text}
-              </IonButton>
-            }
-          />
-        );
-      })}
+      {!loading && !vouchers.length && <EmptyDataNotice picture="voucher" />}
+      {vouchers.map((voucher) => (
+        <SavableVoucher key={voucher.id} voucher={voucher} onSave={save} saved={saved} />
+      ))}
     </div>
   );
 }

@@ -1,5 +1,6 @@
 import { actionSheetController } from '@ionic/core/components';
 import { defineCustomElement as defineActionSheet } from '@ionic/core/components/ion-action-sheet.js';
+import { showOver } from '~/core/screen/overlay';
 
 defineActionSheet();
 
@@ -18,8 +19,7 @@ async function ask(choose: (source?: PhotoSource) => void): Promise<void> {
         { text: 'Đóng', role: 'cancel' },
       ],
     });
-    await sheet.present();
-    await sheet.onDidDismiss();
+    await showOver(sheet);
     choose();
   } finally {
     asking = false;
