@@ -1,6 +1,6 @@
-import { get, type Params, requestUrl } from '~/core/backend/client';
+import { get, requestUrl } from '~/core/backend/client';
 import { accepted, dataOf, Refused, type Reply } from '~/core/backend/reply';
-import type { Calendar, CalendarDay, TimeSlot } from './pickDayAndSlot';
+import type { CalendarDay, TimeSlot } from '../times/pickDayAndSlot';
 import type { CartGroup, CartLine } from './records';
 
 type Id = number | string;
@@ -50,22 +50,6 @@ export const changeVariant = async (id_cart: Id, service_capacity_id: Id, nguoil
 /** 0 takes the add-on away. */
 export const changeAddOn = async (id_cart: Id, service_other_id: Id, nguoilienhe: string | null) =>
   mergedInto(await requestUrl('update_Services_other.php', 'post', { service_other_id, id_cart, nguoilienhe }));
-
-function calendarOf(script: string, provider: Params): Calendar {
-  const ask = async (params: Params) =>
-    dataOf(await requestUrl<{ calendar?: CalendarDay[]; timing?: TimeSlot[] }>(script, 'post', params));
-  return {
-    days: async () => (await ask({ ...provider, method: 'getcalendar' })).calendar ?? [],
-    slots: async (calendar_id) => (await ask({ ...provider, calendar_id, method: 'gettiming' })).timing ?? [],
-  };
-}
-
-/** When a repair worker comes; with a service's id, for that service. */
-export const workerCalendar = (thosuachua: Id, ServiceID?: Id): Calendar =>
-  calendarOf('get-thosuachua-calendar.php', { thosuachua, ServiceID });
-
-/** When a shop delivers. */
-export const shopCalendar = (nhacungcap: Id): Calendar => calendarOf('get-shop-calendar.php', { nhacungcap });
 
 /** Keeps the chosen time of a service in the cart. */
 export async function saveServiceSlot(

@@ -3,10 +3,11 @@ import { typedNumber } from '~/core/format/numbers';
 import { isShown } from '~/core/screen/frame';
 import type { Dialogs } from '~/core/screen/useDialogs';
 import type { Work } from '~/core/screen/useWork';
+import { workerCalendar } from '../times/calendars';
+import { pickDayAndSlot } from '../times/pickDayAndSlot';
 import * as api from './api';
 import { chooseOne } from './ChoiceSheet';
 import { isProduct } from './chosen';
-import { pickDayAndSlot } from './pickDayAndSlot';
 import type { CartGroup, CartLine } from './records';
 
 interface Cart {
@@ -116,7 +117,7 @@ export function lineEdits({ buyer, reload, merged, work, dialogs }: Cart) {
     async time({ thosuachua_id = '' }: CartGroup, line: CartLine) {
       const choice = await pickDayAndSlot(
         {
-          calendar: api.workerCalendar(thosuachua_id, line.services_other_id),
+          calendar: workerCalendar(thosuachua_id, line.services_other_id),
           chosen: { day: line.calendar_id, slot: line.timing_id },
           otherwiseDay: 'today',
           opens: ({ gioketthuc = '' }, now) => gioketthuc >= now,

@@ -1,7 +1,7 @@
 import { addMinutes, format, getUnixTime, isSameDay, parse } from 'date-fns';
 import type { DistanceEstimate } from '~/marketplace/places/distance';
-import type { Choice } from '../cart/pickDayAndSlot';
 import type { CartGroup } from '../cart/records';
+import type { Choice } from '../times/pickDayAndSlot';
 import type { CheckoutGroup } from './api';
 
 /** What a shop needs before its goods are on their way, in minutes. */

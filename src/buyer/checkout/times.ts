@@ -1,8 +1,8 @@
 import type { Dialogs } from '~/core/screen/useDialogs';
 import type { Work } from '~/core/screen/useWork';
-import { shopCalendar, workerCalendar } from '../cart/api';
-import { type Choice, pickDayAndSlot } from '../cart/pickDayAndSlot';
 import type { CartGroup, CartLine } from '../cart/records';
+import { shopCalendar, workerCalendar } from '../times/calendars';
+import { type Choice, pickDayAndSlot } from '../times/pickDayAndSlot';
 
 /** When a shop is to deliver. Its slots are points in time. */
 export const pickDeliveryTime = (

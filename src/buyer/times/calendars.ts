@@ -1,0 +1,21 @@
+import { type Params, requestUrl } from '~/core/backend/client';
+import { dataOf } from '~/core/backend/reply';
+import type { Calendar, CalendarDay, TimeSlot } from './pickDayAndSlot';
+
+type Id = number | string;
+
+function calendarOf(script: string, provider: Params): Calendar {
+  const ask = async (params: Params) =>
+    dataOf(await requestUrl<{ calendar?: CalendarDay[]; timing?: TimeSlot[] }>(script, 'post', params));
+  return {
+    days: async () => (await ask({ ...provider, method: 'getcalendar' })).calendar ?? [],
+    slots: async (calendar_id) => (await ask({ ...provider, calendar_id, method: 'gettiming' })).timing ?? [],
+  };
+}
+
+/** When a repair worker comes; with a service's id, for that service. */
+export const workerCalendar = (thosuachua: Id, ServiceID?: Id): Calendar =>
+  calendarOf('get-thosuachua-calendar.php', { thosuachua, ServiceID });
+
+/** When a shop delivers. */
+export const shopCalendar = (nhacungcap: Id): Calendar => calendarOf('get-shop-calendar.php', { nhacungcap });
