@@ -1,15 +1,18 @@
 import type { Position } from '../src/core/device/position';
+import type { PushNotice } from '../src/core/device/push';
 import type { CartRow } from './cart';
 import { Clock } from './clock';
 import type { Brand, Hashtag, PartCategory, Product, Service, ServiceCategory } from './goods';
-import type { Order } from './orders';
+import { type Notice, type NoticeRow, tellOfOrder } from './notices';
+import { type Order, sinceOf } from './orders';
+import type { Staff } from './people';
 import { addresses, type OwnedAddress } from './seed/addresses';
 import { type Favourite, favouriteProducts, type SavedVoucher, savedVouchers } from './seed/buyers';
 import { cart } from './seed/cart';
 import { garage, type OwnedVehicle } from './seed/garage';
 import { brands, hashtags, partCategories, serviceCategories } from './seed/goods';
 import { orders } from './seed/orders';
-import { buyers, providers, shippers } from './seed/people';
+import { buyers, providers, regulars, shippers, staff } from './seed/people';
 import { products } from './seed/products';
 import { reviews } from './seed/reviews';
 import { services } from './seed/services';
@@ -61,6 +64,10 @@ export interface Shipper {
   fullname: string;
   lat: number;
   lng: number;
+  /** The picture's path; empty for none. */
+  avatar: string;
+  /** Whether orders are offered. */
+  online: boolean;
   device_identifier: string;
 }
 
@@ -110,9 +117,10 @@ export class Market {
   private lastId = 100_000;
   readonly nextId: NextId = () => ++this.lastId;
 
-  readonly buyers: Buyer[] = buyers();
+  readonly buyers: Buyer[] = [...buyers(), ...regulars()];
   readonly providers: Provider[] = providers();
   readonly shippers: Shipper[] = shippers();
+  readonly staff: Staff[] = staff();
 
   readonly vehicles: VehicleNode[] = vehicleNodes();
   readonly partCategories: PartCategory[] = partCategories();
@@ -138,9 +146,25 @@ export class Market {
   cart: CartRow[] = cart(this.clock);
 
   /** Newest last. */
-  readonly orders: Order[] = orders(this.clock, this.products);
+  readonly orders: Order[] = orders(this.clock, this, this.buyers, regulars());
+  /** Where couriers and repair workers last said they were, by id. */
+  readonly reports = new Map<number, Position>();
+  readonly notices: Notice[] = [];
+  /** Who was told which notice. Newest last. */
+  readonly noticeRows: NoticeRow[] = [];
   readonly payments: Payment[] = [];
 
   /** What the push service was given to send. */
   readonly pushes: { to: string; title: string; body: string }[] = [];
+
+  /** Brings a notice of the backend's own to a device. */
+  push: (notice: PushNotice, token: string | undefined) => void = () => {};
+
+  constructor() {
+    const recently = this.clock.day(-30);
+    for (const order of this.orders) {
+      const since = sinceOf(order);
+      if (since > recently) tellOfOrder(this, order, new Date(since.replace(' ', 'T')), order.stage > 2);
+    }
+  }
 }

@@ -1,6 +1,7 @@
 import { format } from 'date-fns';
 import type { ItemKind, OrderLine, OrderStage } from '../src/marketplace/orders/records';
 import type { Market } from './market';
+import { tellOfOrder } from './notices';
 
 /** One order, as the whole market has it: what buyer, provider and courier see of it are views of this row. */
 export interface Order {
@@ -18,6 +19,8 @@ export interface Order {
   assigned: number;
   /** When it was ordered, as the backend writes it. */
   created: string;
+  /** When it came to each later stage, in the same form. */
+  since: Partial<Record<OrderStage, string>>;
   /** When the buyer expects it: yyyy-MM-dd, and "HH:mm" or a slot's "HH:mm - HH:mm". */
   day: string;
   time: string;
@@ -36,9 +39,38 @@ export interface Order {
   note: string;
   /** The picture's address, once the app has drawn it. */
   qrcode: string;
+  /** The buyer has confirmed that it is there. */
+  received: boolean;
+  /** Its closing date, as the buyer's device sent it with that. */
+  closed: string;
+  /** The buyer wants the money back, and the provider hasn't agreed yet. */
+  refundAsked: boolean;
+  /** Who ended it, and why. */
+  ended: { by: 'buyer' | 'provider'; reason: string } | undefined;
+  /** Who has looked at it since it came to its stage. */
+  seen: { buyer: boolean; provider: boolean };
+  /** What the buyer has rated of it: "product 1011", "shop", "shipper", "worker". */
+  rated: string[];
+  /** What the courier handed in with it: whether the service was done, and the customer's signature. */
+  handedOver: { service: boolean; signature: string } | undefined;
+  /** The couriers who were asked to take it. */
+  offered: number[];
+  /** The order that this one adds services to, 0 for none. */
+  addedTo: number;
 }
 
-type Ordered = Omit<Order, 'id' | 'quote' | 'code' | 'stage' | 'assigned' | 'created' | 'qrcode'>;
+type Facts = 'kind' | 'buyer' | 'provider' | 'day' | 'time' | 'receiver' | 'vehicle' | 'lines' | 'total';
+export type Ordered = Pick<Order, Facts> & Partial<Order>;
+
+/** What nobody has said about an order yet. */
+export const untouched = () => ({
+  ...{ stage: 0 as OrderStage, assigned: 0, since: {}, voucher: 0, discount: 0, fee: 0, paymentMethod: 1 },
+  ...{ transaction_ref: '', note: '', qrcode: '', received: false, closed: '', refundAsked: false },
+  ...{ ended: undefined, handedOver: undefined, seen: { buyer: true, provider: false }, rated: [], offered: [] },
+  addedTo: 0,
+});
+
+export const written = (date: Date): string => format(date, 'yyyy-MM-dd HH:mm:ss');
 
 /** A new order waits for its provider. A worker who works alone has nobody to choose, and is assigned at once. */
 export function addOrder(market: Market, ordered: Ordered): Order {
@@ -46,10 +78,46 @@ export function addOrder(market: Market, ordered: Ordered): Order {
   const alone = provider?.is_product === 0 && provider.role === 1;
   const id = market.nextId();
   const order: Order = {
-    ...{ id, quote: market.nextId(), code: `DV${id}`, created: format(market.clock.now(), 'yyyy-MM-dd HH:mm:ss') },
-    ...{ stage: alone ? 1 : 0, assigned: alone ? ordered.provider : 0, qrcode: '' },
+    ...untouched(),
+    ...{ id, quote: market.nextId(), code: `DV${id}`, created: written(market.clock.now()) },
+    ...(alone && { stage: 1 as const, assigned: ordered.provider }),
     ...ordered,
   };
   market.orders.push(order);
+  tellOfOrder(market, order);
   return order;
+}
+
+export const orderById = ({ orders }: Market, id: string | undefined): Order | undefined =>
+  orders.find((order) => String(order.id) === id);
+
+/** When an order came to its present stage. */
+export const sinceOf = ({ since, stage, created }: Order): string => since[stage] ?? created;
+
+/** Brings an order to another stage, whatever the present one: everyone concerned hears of it. */
+export function setStage(market: Market, order: Order, stage: OrderStage, changes: Partial<Order> = {}): void {
+  Object.assign(order, changes, { stage, seen: { buyer: false, provider: false } });
+  order.since[stage] = written(market.clock.now());
+  tellOfOrder(market, order);
+}
+
+const refusals: Record<OrderStage, string> = {
+  0: 'Đơn hàng đang chờ xác nhận',
+  1: 'Đơn hàng đã được xác nhận',
+  2: 'Đơn hàng đang được thực hiện',
+  3: 'Đơn hàng đã hoàn tất',
+  4: 'Đơn hàng đã hoàn tiền',
+  5: 'Đơn hàng đã bị hủy',
+};
+
+/** The same for someone who may do so only at some stages; the text of the refusal otherwise. */
+export function moveOrder(
+  market: Market,
+  order: Order | undefined,
+  { from, to, ...changes }: { from: OrderStage[]; to: OrderStage } & Partial<Order>,
+): string | undefined {
+  if (!order) return 'Đơn hàng không tồn tại';
+  if (!from.includes(order.stage)) return refusals[order.stage];
+  setStage(market, order, to, changes);
+  return undefined;
 }

@@ -1,5 +1,6 @@
 import type { Room } from './protocol';
 import { addresses } from './rooms/addresses';
+import { buyerOrders } from './rooms/buyerOrders';
 import { cart } from './rooms/cart';
 import { catalogue } from './rooms/catalogue';
 import { checkout } from './rooms/checkout';
@@ -10,4 +11,15 @@ import { signin } from './rooms/signin';
 import { vehicles } from './rooms/vehicles';
 
 /** Who answers what. */
-export const rooms: Room[] = [signin, vehicles, home, catalogue, product, cart, checkout, addresses, offers];
+export const rooms: Room[] = [
+  signin,
+  vehicles,
+  home,
+  catalogue,
+  product,
+  cart,
+  checkout,
+  buyerOrders,
+  addresses,
+  offers,
+];

@@ -28,13 +28,19 @@ export interface Call {
 }
 
 export class Sandbox {
-  market = new Market();
+  market = this.open();
   readonly trouble = new Map<string, Trouble>();
   /** Every call since the last reset, oldest first. */
   calls: Call[] = [];
 
+  private open(): Market {
+    const market = new Market();
+    market.push = (notice, token) => void (token && this.deliver({ event: 'received', notice }, token));
+    return market;
+  }
+
   reset(): void {
-    this.market = new Market();
+    this.market = this.open();
     this.trouble.clear();
     this.calls = [];
   }

@@ -41,7 +41,8 @@ const orderLine = (line: CartLine, provider: number): OrderLine =>
       }
     : {
         ...{ id: Number(line.services_other_id), name: line.services_other_name, image: line.image },
-        ...{ dongia: Number(line.price_services_other), discount: 0, soluong: 1, thosuachua_id: provider },
+        ...{ dongia: Number(line.price_services_other), price_services_other: Number(line.price_services_other) },
+        ...{ discount: 0, soluong: 1, thosuachua_id: provider },
       };
 
 /** When a group is to come: as the app tells it for a shop, and as the cart has it for a repair. */

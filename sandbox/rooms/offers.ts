@@ -1,7 +1,9 @@
 import type { Market } from '../market';
+import { offerToCourier } from '../notices';
+import { orderById } from '../orders';
 import { done, type Fields, type Room, refused } from '../protocol';
 
-const orderOf = ({ banhang_id }: Fields, { orders }: Market) => orders.find(({ id }) => String(id) === banhang_id);
+const orderOf = ({ banhang_id }: Fields, market: Market) => orderById(market, banhang_id);
 
 /** Orders that are offered to couriers. */
 export const offers: Room = {
@@ -14,8 +16,12 @@ export const offers: Room = {
       order.assigned = shipper.id;
       return done();
     },
-    // The next courier is offered it through the control door.
-    'push-order-to-shipper-other.php': (fields, market) => (orderOf(fields, market) ? done() : refused()),
+    'push-order-to-shipper-other.php': (fields, market) => {
+      const order = orderOf(fields, market);
+      if (!order) return refused();
+      if (order.stage === 1 && !order.assigned) offerToCourier(market, order);
+      return done();
+    },
   },
   get: {
     ginfoOrderbyId: (fields, market) => {

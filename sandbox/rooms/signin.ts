@@ -20,9 +20,10 @@ const newProvider = (market: Market, is_product: 0 | 1) => (phone: string) => ({
 
 /** Keeps the push token of the device on which a person signed in. */
 const keepToken =
-  (table: 'buyers' | 'providers' | 'shippers', idField: string): Handler =>
+  (tables: ('buyers' | 'providers' | 'shippers' | 'staff')[], idField: string): Handler =>
   (fields, market) => {
-    const person = market[table].find(({ id }) => String(id) === fields[idField]);
+    const people = tables.flatMap<{ id: number; device_identifier: string }>((table) => market[table]);
+    const person = people.find(({ id }) => String(id) === fields[idField]);
     if (!person) return refused('Tài khoản không tồn tại');
     person.device_identifier = fields.device_identifier ?? '';
     return done();
@@ -45,12 +46,15 @@ export const signin: Room = {
     'Login-Shipper.php': (fields, market) => {
       const info = byPhone(market.shippers, fields, (phone) => ({
         ...{ id: market.nextId(), phone, fullname: '', lat: 0, lng: 0, device_identifier: '' },
+        ...{ avatar: '', online: true },
       }));
       Object.assign(info, { lat: Number(fields.latCurrent), lng: Number(fields.lngCurrent) });
       return { status: 1, info };
     },
-    // Someone new is a company.
+    // Someone new is a company. A company's staff work like those who are alone.
     'RegisterRepairWorker.php': (fields, market) => {
+      const employed = market.staff.find(({ phone }) => phone === phoneOf(fields));
+      if (employed) return done(employed.id, { role: '1' });
       const workers = market.providers.filter(({ is_product }) => is_product === 0);
       const worker = byPhone(workers, fields, newProvider(market, 0));
       if (!market.providers.includes(worker)) market.providers.push(worker);
@@ -58,16 +62,17 @@ export const signin: Room = {
     },
   },
   get: {
-    gRoleRepairworker: ({ repairworkerID }, { providers }) => {
+    gRoleRepairworker: ({ repairworkerID }, { providers, staff }) => {
+      if (staff.some(({ id }) => String(id) === repairworkerID)) return done([{ role: 1 }]);
       const worker = providers.find(({ id, is_product }) => is_product === 0 && String(id) === repairworkerID);
       return worker ? done([{ role: worker.role }]) : refused('Tài khoản không tồn tại');
     },
   },
   post: {
-    updevice_identifier: keepToken('buyers', 'nguoilienhe'),
-    uTokenSeller: keepToken('providers', 'id'),
-    uTokenRepairworker: keepToken('providers', 'id'),
-    uptokenShipper: keepToken('shippers', 'shipID'),
+    updevice_identifier: keepToken(['buyers'], 'nguoilienhe'),
+    uTokenSeller: keepToken(['providers'], 'id'),
+    uTokenRepairworker: keepToken(['providers', 'staff'], 'id'),
+    uptokenShipper: keepToken(['shippers'], 'shipID'),
     uptokenAhamovebyphone: (fields, { buyers }) => {
       const buyer = buyers.find(({ phone }) => phone === fields.didong);
       if (buyer) buyer.partnerToken = fields.token ?? '';

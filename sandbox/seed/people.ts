@@ -1,4 +1,5 @@
 import type { Buyer, Market, Provider, Shipper } from '../market';
+import type { Staff } from '../people';
 
 /** The code that every phone number accepts, and the one number to which no code can be sent. */
 export const CODE = '123456';
@@ -13,6 +14,21 @@ export const buyers = (): Buyer[] =>
     { id: 12, phone: '0912345678', fullname: 'Trần Quốc Bảo', diachi: '45 Hùng Vương, Phú Nhuận, Huế' },
     { id: 13, phone: '0923456789', fullname: '', diachi: '' },
   ].map((buyer) => ({ ...buyer, paymentMethod: usualPayment[buyer.id], device_identifier: '', partnerToken: '' }));
+
+/** People who order now and then. Nobody signs in as one of them. */
+export const regulars = (): Buyer[] =>
+  `Lê Thanh Hà, Nguyễn Văn Sơn, Phạm Minh Châu, Võ Thị Kim Oanh, Trần Đình Phúc, Hồ Ngọc Diệp, Đặng Quốc Việt,
+  Bùi Thị Mỹ Linh, Hoàng Anh Tuấn, Tôn Nữ Quỳnh Như, Ngô Đức Thịnh, Phan Thị Bích Thủy`
+    .split(/,\s*/)
+    .map((fullname, index) => ({
+      ...{
+        id: 21 + index,
+        phone: `09030000${21 + index}`,
+        fullname,
+        diachi: `${7 + index * 5} Trần Hưng Đạo, Đông Ba, Huế`,
+      },
+      ...{ device_identifier: '', partnerToken: '' },
+    }));
 
 type Place = [name: string, address: string, lat: number, lng: number, timejoin: string, star: number];
 
@@ -48,17 +64,36 @@ function provider(id: number, is_product: 0 | 1, role: 0 | 1, place: Place): Pro
   };
 }
 
-export const shippers = (): Shipper[] => [
-  { id: 301, phone: '0951000301', fullname: 'Phan Văn Hải', lat: 16.4655, lng: 107.5935, device_identifier: '' },
-  { id: 302, phone: '0951000302', fullname: 'Đỗ Thị Thu Trang', lat: 16.4588, lng: 107.5862, device_identifier: '' },
-];
+/** Who works for the two companies. They sign in with numbers of their own. */
+export const staff = (): Staff[] =>
+  [
+    [211, 201, 'Trần Văn Lộc'],
+    [212, 201, 'Nguyễn Hữu Nghĩa'],
+    [213, 201, 'Lê Thị Hồng Nhung'],
+    [221, 202, 'Phạm Công Danh'],
+    [222, 202, 'Huỳnh Tấn Đạt'],
+    [223, 202, 'Nguyễn Phước Bảo Khánh'],
+  ].map(([id, company, name]) => ({
+    ...{ id: Number(id), company: Number(company), name: String(name), phone: `0941000${id}` },
+    ...{ avatar: `/avatar-${id}.svg`, device_identifier: `device-of-${id}` },
+  }));
 
-export function whoCanSignIn({ buyers, providers, shippers }: Market): string {
+export const shippers = (): Shipper[] =>
+  [
+    { id: 301, phone: '0951000301', fullname: 'Phan Văn Hải', lat: 16.4655, lng: 107.5935 },
+    { id: 302, phone: '0951000302', fullname: 'Đỗ Thị Thu Trang', lat: 16.4588, lng: 107.5862 },
+  ].map((courier) => ({ ...courier, avatar: `/avatar-${courier.id}.svg`, online: true, device_identifier: '' }));
+
+export function whoCanSignIn({ buyers, providers, staff, shippers }: Market): string {
   const rows: [string, { phone: string; name: string }[]][] = [
-    ['Người mua', buyers.map(({ phone, fullname }) => ({ phone, name: fullname || '(chưa có tên)' }))],
+    [
+      'Người mua',
+      buyers.filter(({ id }) => id < 21).map(({ phone, fullname }) => ({ phone, name: fullname || '(chưa có tên)' })),
+    ],
     ['Người bán', providers.filter(({ is_product }) => is_product === 1)],
     ['Thợ (công ty)', providers.filter(({ is_product, role }) => is_product === 0 && role === 0)],
     ['Thợ (cá nhân)', providers.filter(({ is_product, role }) => is_product === 0 && role === 1)],
+    ['Thợ của công ty', staff],
     ['Người giao hàng', shippers.map(({ phone, fullname }) => ({ phone, name: fullname }))],
   ];
   const people = rows.flatMap(([role, list]) => list.map(({ phone, name }) => `  ${phone}  ${role}: ${name}`));

@@ -4,12 +4,25 @@ export type ItemKind = 0 | 1 | 2;
 /** 0 waits for the provider, 1 for pick-up or for the assigned worker, 2 on its way, 3 done, 4 refunded, 5 cancelled. */
 export type OrderStage = 0 | 1 | 2 | 3 | 4 | 5;
 
+/** The lists into which orders are sorted. Each role has its own selection and its own words for them. */
+export type OrderTab =
+  | 'waitConfirmOrder'
+  | 'waitGetOrder'
+  | 'repairWorkerConfirm'
+  | 'deliveryingOrder'
+  | 'shippedOrder'
+  | 'cancelOrder'
+  | 'refundOrder';
+
+/** How many orders each list has, under the names that the backend gives them. */
+export type OrderCounts = Record<string, number | string | undefined>;
+
 /** One line of an order, in the one shape that the orders of every role have. Numbers may arrive as text. */
 export interface OrderLine {
   /** The product's or the service's. */
   id: number | string;
   soluong: number | string;
-  /** One unit before its discount in percent. */
+  /** One unit in đồng, before its discount in percent. */
   dongia: number | string;
   discount: number | string;
 

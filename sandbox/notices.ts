@@ -1,0 +1,84 @@
+import type { Role } from '../src/core/screen/session';
+import type { Market } from './market';
+import type { Order } from './orders';
+import { personOf } from './people';
+
+/** Something that people are told: 1 general, 2 about an order, 3 about an order that a courier may take. */
+export interface Notice {
+  id: number;
+  category: 1 | 2 | 3;
+  title: string;
+  /** HTML. */
+  content: string;
+  time: string;
+  /** The order that it is about, 0 for none. */
+  order: number;
+}
+
+/** One person's copy of a notice. */
+export interface NoticeRow {
+  id: number;
+  notice: number;
+  role: Role;
+  person: number;
+  seen: boolean;
+}
+
+/** Who hears of what happens to an order. */
+const concerned = ({ kind, buyer, provider, assigned }: Order): [role: Role, person: number][] => [
+  ['buyer', buyer],
+  [kind === 1 ? 'seller' : 'worker', provider],
+  ...(assigned && assigned !== provider ? [[kind === 1 ? 'shipper' : 'worker', assigned] as [Role, number]] : []),
+];
+
+const news = (order: Order): string =>
+  ({
+    0: 'đang chờ xác nhận',
+    1: order.kind === 1 ? 'đã được chuẩn bị, đang chờ lấy hàng' : 'đang chờ thợ xác nhận',
+    2: order.kind === 1 ? 'đang được giao' : 'đang được thực hiện',
+    3: order.kind === 1 ? 'đã được giao' : 'đã được thực hiện',
+    4: 'đã được hoàn tiền',
+    5: 'đã bị hủy',
+  })[order.stage];
+
+/** Leaves a notice for people, and nothing on their devices. */
+export function tell(
+  market: Market,
+  notice: Omit<Notice, 'id'>,
+  people: [role: Role, person: number][],
+  seen = false,
+): void {
+  const id = market.nextId();
+  market.notices.push({ id, ...notice });
+  for (const [role, person] of people) {
+    market.noticeRows.push({ id: market.nextId(), notice: id, role, person, seen });
+  }
+}
+
+export function tellOfOrder(market: Market, order: Order, time = market.clock.now(), seen = false): void {
+  const text = `Đơn hàng #${order.code} ${news(order)}.`;
+  tell(
+    market,
+    {
+      ...{ category: 2, title: 'Thông báo đơn hàng', content: `<p>${text}</p>`, order: order.id },
+      time: time.toISOString(),
+    },
+    concerned(order),
+    seen,
+  );
+}
+
+/** Offers an order to a courier who is online and hasn't been asked yet; false when there is none. */
+export function offerToCourier(market: Market, order: Order): boolean {
+  const courier = market.shippers.find(({ id, online }) => online && !order.offered.includes(id));
+  if (!courier) return false;
+  order.offered.push(courier.id);
+  const text = `Đơn hàng #${order.code} đang chờ người giao.`;
+  const about = { category: 3 as const, title: 'Đơn hàng mới', content: `<p>${text}</p>`, order: order.id };
+  tell(market, { ...about, time: market.clock.now().toISOString() }, [['shipper', courier.id]]);
+  market.push(
+    { title: 'Đơn hàng mới', body: text, data: { role: 1, banhang_id: order.id } },
+    personOf(market, courier.id)?.device_identifier,
+  );
+  return true;
+}

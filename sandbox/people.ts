@@ -1,0 +1,43 @@
+import type { Position } from '../src/core/device/position';
+import type { Market } from './market';
+import { type Order, sinceOf } from './orders';
+
+/** Someone who brings orders or does repairs. Those who work alone are their own company. */
+export interface Person {
+  id: number;
+  name: string;
+  phone: string;
+  /** The picture's path; empty for none. */
+  avatar: string;
+  device_identifier: string;
+}
+
+/** Someone who works for a repair company. */
+export interface Staff extends Person {
+  /** Of the providers. */
+  company: number;
+}
+
+/** A courier, a company's worker or a worker who works alone: their ids don't overlap. */
+export function personOf({ shippers, staff, providers }: Market, id: number): Person | undefined {
+  const employed = staff.find((one) => one.id === id);
+  if (employed) return employed;
+  const courier = shippers.find((one) => one.id === id);
+  if (courier) return { ...courier, name: courier.fullname };
+  const worker = providers.find((one) => one.id === id && one.is_product === 0);
+  return worker && { ...worker, avatar: worker.files && `/${worker.files}` };
+}
+
+const DRIVE = 25 * 60_000;
+
+/** Where whoever brings an order or does its job is: as reported last, or else under way at a steady pace. */
+export function whereabouts(market: Market, order: Order): Position | undefined {
+  const reported = market.reports.get(order.assigned);
+  if (reported) return reported;
+  const from = market.providers.find(({ id }) => id === order.provider);
+  if (!order.assigned || !from) return undefined;
+  const driven = market.clock.now().getTime() - new Date(sinceOf(order).replace(' ', 'T')).getTime();
+  const share = order.stage < 2 ? 0 : Math.min(0.95, Math.max(0, driven / DRIVE));
+  const to = order.receiver;
+  return { lat: from.lat + (to.lat - from.lat) * share, lng: from.lng + (to.lng - from.lng) * share };
+}
