@@ -55,6 +55,7 @@ function openMap(holder: HTMLElement, { centre, zoom }: { centre: Position; zoom
     },
     setRoute(route, { ends }) {
       if (route === drawn) return;
+      const first = drawn === undefined;
       drawn = route;
       line.clearLayers();
       if (!route) return;
@@ -62,7 +63,7 @@ function openMap(holder: HTMLElement, { centre, zoom }: { centre: Position; zoom
       const road = leaflet.polyline(path, { color: '#2a7de1', weight: 5, opacity: 0.8, interactive: false });
       line.addLayer(road);
       if (ends) for (const at of [path[0], path.at(-1)]) if (at) line.addLayer(markerOf({ at }));
-      map.fitBounds(road.getBounds(), { padding: [36, 36], maxZoom: 17, animate: false });
+      if (first) map.fitBounds(road.getBounds(), { padding: [36, 36], maxZoom: 17, animate: false });
     },
     remove() {
       observer.disconnect();

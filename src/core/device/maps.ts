@@ -15,7 +15,10 @@ export interface Marker {
 export interface MapView {
   recentre(centre: Position): void;
   setMarkers(markers: Marker[]): void;
-  /** Draws a route in place of the earlier one and fits the view to it; `ends` adds the service's own end markers. */
+  /**
+   * Draws a route in place of the earlier one; `ends` adds the service's own end markers. The first one sets the view: a
+   * route that is drawn again as someone drives along it leaves the view to the user.
+   */
   setRoute(route: Route | undefined, options: { ends: boolean }): void;
   remove(): void;
 }

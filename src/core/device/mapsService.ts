@@ -9,7 +9,12 @@ interface Api {
   Marker: new (options: { map: object; position: Position; icon?: { url: string; scaledSize: object } }) => OnMap;
   Size: new (width: number, height: number) => object;
   DirectionsRenderer: new () => OnMap & {
-    setOptions(options: { map: object; directions: unknown; suppressMarkers: boolean }): void;
+    setOptions(options: {
+      map: object;
+      directions: unknown;
+      suppressMarkers: boolean;
+      preserveViewport: boolean;
+    }): void;
   };
   DirectionsService: new () => {
     route(request: { origin: Position; destination: Position; travelMode: 'DRIVING' }): Promise<unknown>;
@@ -74,8 +79,9 @@ function openMap(api: Api, holder: HTMLElement, { centre, zoom }: { centre: Posi
     setRoute(route, { ends }) {
       // The same route again would undo the user's own zoom.
       if (route === drawn) return;
+      const preserveViewport = drawn !== undefined;
       drawn = route;
-      if (route) line.setOptions({ map, directions: route.found, suppressMarkers: !ends });
+      if (route) line.setOptions({ map, directions: route.found, suppressMarkers: !ends, preserveViewport });
       else line.setMap(null);
     },
     remove: () => place.remove(),

@@ -10,6 +10,12 @@ export function formatPhoneNumber(value: string | number | null | undefined): st
   return parts ? parts.slice(1).join(' ') : undefined;
 }
 
+/** What dials a stored number from a link; nothing where there is no number to read. */
+export function callLink(phone: string | number | null | undefined): string | undefined {
+  const digits = Number.parseInt(String(phone ?? '').replace(/\s/g, ''), 10);
+  return digits > 0 ? `tel:+84${digits}` : undefined;
+}
+
 const atom = '[^<>()[\\]\\\\.,;:\\s@"]+';
 const email = new RegExp(
   `^(?:${atom}(?:\\.${atom})*|"[^\\n\\r]+")@(?:\\[\\d{1,3}(?:\\.\\d{1,3}){3}\\]|(?:[a-zA-Z\\d-]+\\.)+[a-zA-Z]{2,})$`,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { formatPhoneNumber, nationalDigits, validateEmail } from './contacts';
+import { callLink, formatPhoneNumber, nationalDigits, validateEmail } from './contacts';
 import { formatDate, GetPlusDay } from './dates';
 import { discounted, distance, formatPrice, nFormatter, typedNumber } from './numbers';
 
@@ -45,6 +45,11 @@ test.each([
 test('phones are shown in groups only when they are whole', () => {
   expect(formatPhoneNumber('0901 234 567')).toBe('0901 234 567');
   expect(formatPhoneNumber(901234567)).toBeUndefined();
+});
+
+test('a stored number is dialled without its leading 0, and nothing where there is none', () => {
+  expect(['0901234567', '0901 234 567', 901234567].map(callLink)).toEqual(Array(3).fill('tel:+84901234567'));
+  expect(['', null, undefined, 0, 'null'].map(callLink)).toEqual(Array(5).fill(undefined));
 });
 
 test.each([

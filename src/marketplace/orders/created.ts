@@ -10,11 +10,14 @@ export interface CreatedOrder {
   device_identifier: string;
 }
 
-/** Draws an order's code as the picture that is scanned at pick-up, and stores it. Never fails towards its caller. */
+/** An order's code as the picture that is scanned at pick-up. */
+export const drawCode = async (code: number | string): Promise<string> =>
+  (await import('qrcode')).toDataURL(String(code), { margin: 1, width: 480 });
+
+/** Draws an order's code, and stores the picture. Never fails towards its caller. */
 export async function uploadOrderQrCode(code: number | string): Promise<void> {
   try {
-    const { toDataURL } = await import('qrcode');
-    await post({ func: 'upqrcodeOrder', code: await toDataURL(String(code)), masoDH: code });
+    await post({ func: 'upqrcodeOrder', code: await drawCode(code), masoDH: code });
   } catch (error) {
     logFailure('QR picture of an order not stored', error);
   }

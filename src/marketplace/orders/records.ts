@@ -43,3 +43,20 @@ export interface OrderLine {
   image?: string;
   thosuachua_id?: number | string;
 }
+
+/** The money of an order as a provider or a courier sees it, in đồng. The backend computes all of it. */
+export type FeeBreakdown = Partial<
+  Record<
+    | 'tongtiensanpham'
+    | 'tiendichvu'
+    | 'phidichvu'
+    | 'phivanchuyen'
+    | 'voucher'
+    | 'phigiaodich'
+    | 'phicodinh'
+    | 'phithanhtoan'
+    | 'thuethunhap'
+    | 'doanhthu',
+    number | string
+  >
+>;

@@ -1,0 +1,27 @@
+import { popoverController } from '@ionic/core/components';
+import { defineCustomElement as definePopover } from '@ionic/core/components/ion-popover.js';
+import { IonIcon } from '@ionic/react';
+import { informationCircleOutline } from 'ionicons/icons';
+import { showOver } from '../screen/overlay';
+import './widgets.css';
+
+definePopover();
+
+async function showNote(event: Event, text: string): Promise<void> {
+  const component = document.createElement('p');
+  component.className = 'note';
+  component.textContent = text;
+  await showOver(await popoverController.create({ component, event, arrow: false, dismissOnSelect: true }));
+}
+
+/** An icon beside a word; a tap explains the word there. */
+export const InfoNote = ({ about, text }: { about: string; text: string }) => (
+  <button
+    type="button"
+    className="plain info-note"
+    aria-label={`Giải thích: ${about}`}
+    onClick={({ nativeEvent }) => void showNote(nativeEvent, text)}
+  >
+    <IonIcon icon={informationCircleOutline} aria-hidden="true" />
+  </button>
+);

@@ -1,0 +1,93 @@
+import { IonIcon } from '@ionic/react';
+import { chevronForward } from 'ionicons/icons';
+import type { ReactNode } from 'react';
+import { Picture } from '~/core/widgets/Picture';
+import './orders.css';
+
+interface RowProps {
+  icon?: string;
+  children: ReactNode;
+  end?: ReactNode;
+  /** Makes the row a control. */
+  onOpen?: () => void;
+}
+
+/** A row of an order's card: whose it is, when it was, what it comes to. */
+export function OrderCardRow({ icon, children, end, onOpen }: RowProps) {
+  const content = (
+    <>
+      {icon && <IonIcon icon={icon} color="primary" aria-hidden="true" />}
+      <span className="grow">{children}</span>
+      {end !== undefined && <span className="order-end">{end}</span>}
+      {onOpen && <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />}
+    </>
+  );
+  if (!onOpen) return <div className="row order-row">{content}</div>;
+  return (
+    <button type="button" className="plain row order-row" onClick={onOpen}>
+      {content}
+    </button>
+  );
+}
+
+interface LineProps {
+  picture: string | undefined;
+  fallback?: string;
+  /** Before the name: "2x". */
+  count?: ReactNode;
+  name: ReactNode;
+  /** Variant and add-on service, each in a few words. What is empty is left out. */
+  facts?: (string | false | undefined)[];
+  price?: ReactNode;
+  /** Further lines of text. */
+  children?: ReactNode;
+}
+
+/** One line of an order, wherever orders are shown. Its parts are spans, since many lists make it a control. */
+export const OrderLineRow = ({ picture, fallback, count, name, facts = [], price, children }: LineProps) => (
+  <span className="order-line">
+    <Picture src={picture} fallback={fallback} />
+    <span className="grow order-about">
+      <span className="two-lines">
+        {count} {name}
+      </span>
+      {facts.filter(Boolean).map((fact) => (
+        <span key={String(fact)} className="small muted">
+          {fact}
+        </span>
+      ))}
+      {price && <span className="order-price">{price}</span>}
+      {children}
+    </span>
+  </span>
+);
+
+interface SectionProps {
+  icon?: string;
+  title?: ReactNode;
+  end?: ReactNode;
+  children?: ReactNode;
+}
+
+/** A part of an order's detail under its heading: the address, the payment, the note. */
+export const OrderSection = ({ icon, title, end, children }: SectionProps) => (
+  <section className="card order-section">
+    {title && (
+      <header className="row">
+        {icon && <IonIcon icon={icon} color="primary" aria-hidden="true" />}
+        <h2 className="grow">{title}</h2>
+        {end}
+      </header>
+    )}
+    {children}
+  </section>
+);
+
+/** The stage of an order in words, over the full width. */
+export const OrderBand = ({ icon, end, children, tone = 'primary' }: RowProps & { tone?: 'primary' | 'medium' }) => (
+  <div className={`row order-band ion-color-${tone}`}>
+    <strong className="grow">{children}</strong>
+    {end}
+    {icon && <IonIcon icon={icon} aria-hidden="true" />}
+  </div>
+);

@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react';
+import { logFailure } from '~/core/backend/http';
+import { openSheet, Sheet } from '~/core/screen/sheet';
+import { Picture } from '~/core/widgets/Picture';
+import { sampleQrImage } from '~/core/widgets/pictures';
+import { drawCode } from './created';
+import './orders.css';
+
+interface Props {
+  /** The stored picture's whole address. */
+  qrcode?: string | null;
+  /** The order's code, from which the picture is drawn where none is stored. */
+  code?: string | number | null;
+}
+
+/** What a courier or a repair worker scans to take an order over. */
+export function OrderQr({ qrcode, code }: Props) {
+  const [drawn, setDrawn] = useState<{ code: Props['code']; picture: string }>();
+  useEffect(() => {
+    if (!code) return;
+    drawCode(code)
+      .then((picture) => setDrawn({ code, picture }))
+      .catch((error) => logFailure('Code not drawn', error));
+  }, [code]);
+  const own = drawn?.code === code ? drawn?.picture : undefined;
+  return <Picture className="order-qr" src={qrcode ?? undefined} fallback={own ?? sampleQrImage} alt="Mã QR" />;
+}
+
+/** The same in small; a tap shows it as wide as the screen, for whoever scans it. */
+export const OrderQrButton = (order: Props) => (
+  <button type="button" className="plain order-qr-button" aria-label="Xem mã QR" onClick={() => openQr(order)}>
+    <OrderQr {...order} />
+  </button>
+);
+
+const openQr = (order: Props) =>
+  openSheet({ label: 'QR Code' }, (close) => (
+    <Sheet title="QR Code" close={close}>
+      <div className="order-qr-whole">
+        <OrderQr {...order} />
+      </div>
+    </Sheet>
+  ));

@@ -1,0 +1,60 @@
+import { IonIcon } from '@ionic/react';
+import { useEffect, useRef } from 'react';
+import { useShown } from '~/core/screen/frame';
+import type { OrderCounts, OrderTab } from './records';
+import './orders.css';
+
+export interface OrderTabSetting {
+  tab: OrderTab;
+  label: string;
+  icon: string;
+  /** What the backend calls its counter. */
+  counter: string;
+  /** Its count is shown at 0 too. */
+  atZero?: boolean;
+}
+
+interface Props {
+  tabs: readonly OrderTabSetting[];
+  chosen: OrderTab;
+  counts: OrderCounts;
+  /** Told of every tap, also on the tab that is chosen already: that asks for its orders again. */
+  onChoose: (tab: OrderTab) => void;
+}
+
+/** The stages of orders, in a row that scrolls sideways; for a screen's header. */
+export function OrderTabs({ tabs, chosen, counts, onChoose }: Props) {
+  const strip = useRef<HTMLDivElement>(null);
+  const shown = useShown();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another choice, or the screen that comes in front, is the reason
+  useEffect(() => {
+    const button = strip.current?.querySelector('[aria-selected="true"]');
+    button?.scrollIntoView({ behavior: 'smooth', inline: 'center', block: 'nearest' });
+  }, [chosen, shown]);
+
+  return (
+    <div ref={strip} className="strip order-tabs" role="tablist">
+      {tabs.map(({ tab, label, icon, counter, atZero }) => {
+        const count = counts[counter];
+        const badged = count !== undefined && (atZero || Number(count) > 0);
+        return (
+          <button
+            key={tab}
+            type="button"
+            role="tab"
+            className="plain order-tab"
+            aria-selected={tab === chosen}
+            onClick={() => onChoose(tab)}
+          >
+            <span className="tab-icon">
+              <IonIcon icon={icon} aria-hidden="true" />
+              {badged && <span className="tab-badge">{count}</span>}
+            </span>
+            {label}
+          </button>
+        );
+      })}
+    </div>
+  );
+}

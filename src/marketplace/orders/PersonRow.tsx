@@ -1,0 +1,39 @@
+import { IonIcon } from '@ionic/react';
+import { call } from 'ionicons/icons';
+import { uploaded } from '~/core/backend/pictures';
+import { callLink } from '~/core/format/contacts';
+import { Picture } from '~/core/widgets/Picture';
+import { defaultAvatarImage } from '~/core/widgets/pictures';
+import './orders.css';
+
+interface Props {
+  /** The stored file. */
+  picture?: string | null;
+  /** What the person is in this order. */
+  label: string;
+  name?: string | null;
+  phone?: string | number | null;
+}
+
+/** Someone to call about an order. */
+export const PersonRow = ({ picture, label, name, phone }: Props) => (
+  <div className="row">
+    <Picture className="person-picture" src={uploaded(picture)} fallback={defaultAvatarImage} />
+    <div className="grow">
+      <p className="small muted">{label}</p>
+      <p className="strong person-name">{name}</p>
+    </div>
+    <CallLink name={name} phone={phone} />
+  </div>
+);
+
+/** Dials a number; nothing where there is none to read. */
+export function CallLink({ name, phone }: Pick<Props, 'name' | 'phone'>) {
+  const address = callLink(phone);
+  if (!address) return null;
+  return (
+    <a href={address} className="call-link" aria-label={`Gọi ${name || 'điện thoại'}`}>
+      <IonIcon icon={call} aria-hidden="true" />
+    </a>
+  );
+}
