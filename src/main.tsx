@@ -5,10 +5,12 @@ import { createRoot } from 'react-dom/client';
 import { App } from './app/App';
 import { guardExit } from './app/exit';
 import { logFailure } from './core/backend/http';
+import { guideEnterKey } from './core/screen/enterKey';
 import { open } from './core/screen/navigation';
 
-setupIonicReact({ mode: 'md' });
+setupIonicReact({ mode: 'md', focusManagerPriority: ['heading'] });
 guardExit();
+guideEnterKey();
 createRoot(document.getElementById('root') as HTMLElement).render(<App />);
 
 // For the journeys, and for the browser's console: openScreen('/cart1') goes there as a tap would.

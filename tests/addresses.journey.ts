@@ -17,7 +17,7 @@ async function holdLookups(app: App): Promise<() => void> {
 
 async function pick(app: App, button: string | RegExp, what: string) {
   await app.button(button).click();
-  await app.page.locator('ion-action-sheet').getByRole('button', { name: what }).click();
+  await app.page.locator('ion-modal').getByRole('button', { name: what }).click();
 }
 
 test('an address that is typed and saved at once has its own position and becomes the default', async ({

@@ -33,7 +33,7 @@ test('a list is found as it was left, and another one begins anew', async ({ app
   const chosen = tiles(app).nth(22);
   const name = (await chosen.locator('.tile-name').textContent()) ?? '';
   await chosen.click();
-  await expect(app.screen.getByRole('heading', { level: 1 })).toHaveText(name);
+  await expect(app.screen.getByRole('heading', { level: 2 }).first()).toHaveText(name);
   await app.button('Quay lại').click();
   await app.expectAt('/listproductsbyhash?reset=true');
   await expect(chosen).toBeInViewport();

@@ -48,7 +48,7 @@ test('a product that was opened before and comes late leaves nothing behind', as
   await app.open('/productdetail2?id=1011', signedIn('buyer', 12));
   await app.goTo('/productdetail2?id=2061');
   await expect.poll(() => answers).toBe(2);
-  await expect(app.screen.getByRole('heading', { level: 1 })).toHaveText('Bóng đèn pha LED H4 (cặp)');
+  await expect(app.screen.getByRole('heading', { level: 2 }).first()).toHaveText('Bóng đèn pha LED H4 (cặp)');
   // Its first variant is sold out.
   await expect(app.screen.getByRole('radio', { name: '4300K vàng' })).toBeChecked();
   await app.button('Thêm vào giỏ').click();
@@ -142,8 +142,8 @@ test('a buyer marks a product, reads all its reviews, and goes on to another one
   await expect(heart).toHaveAttribute('aria-pressed', 'true');
 
   await screen.locator('.tile').first().click();
-  await expect(screen.getByRole('heading', { level: 1 })).not.toHaveText('Má phanh gốm Toyota Vios');
+  await expect(screen.getByRole('heading', { level: 2 }).first()).not.toHaveText('Má phanh gốm Toyota Vios');
   await app.button('Quay lại').click();
   await app.expectAt('/productdetail2?id=1011');
-  await expect(screen.getByRole('heading', { level: 1 })).toHaveText('Má phanh gốm Toyota Vios');
+  await expect(screen.getByRole('heading', { level: 2 }).first()).toHaveText('Má phanh gốm Toyota Vios');
 });

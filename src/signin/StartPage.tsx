@@ -84,7 +84,9 @@ function StartPage({ chosen, tiles }: { chosen: 'vn' | 'en'; tiles: Tile[] }) {
         <IonIcon icon={language} color="primary" aria-hidden="true" />
       </div>
       <header className="start-head">
-        <img src={appLogoImage} alt="Drivana" width="224" height="44" />
+        <h1>
+          <img src={appLogoImage} alt="Drivana" width="224" height="44" />
+        </h1>
         <p className="muted">Phụ tùng chính hãng – Sửa chữa tận nơi</p>
       </header>
       {tiles.map(({ icon, title, text, tap }) => (

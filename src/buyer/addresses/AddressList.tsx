@@ -1,10 +1,10 @@
-import { IonActionSheet, IonButton, IonIcon } from '@ionic/react';
+import { IonButton, IonIcon } from '@ionic/react';
 import { addCircleOutline, checkmarkCircle, ellipsisVertical, locationOutline } from 'ionicons/icons';
-import { useState } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { equals } from '~/core/backend/reply';
 import { formatPhoneNumber } from '~/core/format/contacts';
-import { useShown, useVisit } from '~/core/screen/frame';
+import { chooseAction } from '~/core/screen/actions';
+import { useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
@@ -24,12 +24,10 @@ export const ListPlaceTab5Page = () => <AddressList settings={lists.book} />;
 function AddressList({ settings }: { settings: AddressListSettings }) {
   const { route, back, form, picked } = settings;
   const { entry, query } = useVisit(route);
-  const shown = useShown();
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
   const work = useWork();
   const cart = useCartCount(entry);
-  const [selected, setSelected] = useState<{ id: DeliveryAddress['id']; entry: number }>();
   const addresses = useRecord({
     key: entry ? buyer : null,
     revision: entry,
@@ -53,6 +51,14 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
       void dialogs.toast('Địa chỉ đã được xóa');
       await addresses.reload();
     });
+  };
+
+  const offer = async ({ id }: DeliveryAddress) => {
+    const action = await chooseAction<(id: DeliveryAddress['id']) => unknown>('Địa chỉ', [
+      { text: 'Chỉnh sửa', value: openForm },
+      { text: 'Xóa', value: remove, danger: true },
+    ]);
+    await action?.(id);
   };
 
   return (
@@ -80,12 +86,8 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
             </div>
           )}
           <div className="address-end">
-            <IonButton
-              fill="clear"
-              aria-label={`Tùy chọn cho ${address.full_address}`}
-              onClick={() => setSelected({ id: address.id, entry })}
-            >
-              <IonIcon slot="icon-only" icon={ellipsisVertical} />
+            <IonButton fill="clear" aria-label={`Tùy chọn cho ${address.full_address}`} onClick={() => offer(address)}>
+              <IonIcon slot="icon-only" icon={ellipsisVertical} aria-hidden="true" />
             </IonButton>
             {picked && equals(query.id, address.id) && (
               <IonIcon icon={checkmarkCircle} color="success" role="img" aria-label="Đang chọn" />
@@ -93,15 +95,6 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
           </div>
         </div>
       ))}
-      <IonActionSheet
-        isOpen={shown && selected?.entry === entry}
-        onDidDismiss={() => setSelected(undefined)}
-        buttons={[
-          { text: 'Chỉnh sửa', handler: () => openForm(selected?.id) },
-          { text: 'Xóa', role: 'destructive', handler: () => void (selected && remove(selected.id)) },
-          { text: 'Đóng', role: 'cancel' },
-        ]}
-      />
     </Screen>
   );
 }

@@ -108,12 +108,10 @@ function Quantity({ line, edits }: Pick<Props, 'line' | 'edits'>) {
       <input
         aria-label="Số lượng"
         inputMode="numeric"
-        enterKeyHint="done"
         autoComplete="off"
         value={typed ?? line.soluong}
         onChange={({ target }) => setTyped(target.value)}
         onFocus={({ target }) => target.select()}
-        onKeyDown={({ key, currentTarget }) => key === 'Enter' && currentTarget.blur()}
         onBlur={leave}
       />
       <button type="button" className="plain" aria-label="Tăng số lượng" onClick={() => edits.more(line)}>

@@ -62,7 +62,12 @@ function BuyerHome({ home }: { home: HomeSettings }) {
   );
 
   return (
-    <Screen tabs header={header} footer={home.tabBar && <BuyerTabBar here={here} notices={notices.count} />}>
+    <Screen
+      tabs
+      heading="Trang chủ"
+      header={header}
+      footer={home.tabBar && <BuyerTabBar here={here} notices={notices.count} />}
+    >
       <HomeFeeds key={entry} home={home} start={start} visited={visit.entry} kept={kept.current} />
     </Screen>
   );

@@ -70,8 +70,6 @@ export function HashtagSearch<T extends { id: number | string; name: string }>(p
         }}
         onFocus={({ target }) => target.select()}
         onKeyDown={({ key }) => {
-          const [first] = offered;
-          if (key === 'Enter' && first) pick(first);
           if (key === 'Escape') setOpen(false);
         }}
         // A tap on an offer takes the focus first; by then the user may also be back in the field.

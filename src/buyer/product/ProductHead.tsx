@@ -19,10 +19,10 @@ export function ProductHead({ product, onMark }: { product: ShownProduct; onMark
   return (
     <section className="block product-head">
       <div className="product-title">
-        <h1 className="grow">
+        <h2 className="grow">
           {info.title}
           {!isForSale(product) && <span className="danger">(Hết hàng)</span>}
-        </h1>
+        </h2>
         <button type="button" className="plain heart" aria-label="Yêu thích" aria-pressed={marked} onClick={onMark}>
           <IonIcon icon={marked ? heart : heartOutline} color={marked ? 'danger' : 'medium'} aria-hidden="true" />
         </button>

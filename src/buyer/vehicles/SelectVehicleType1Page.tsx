@@ -90,6 +90,7 @@ export function SelectVehicleType1Page() {
   return (
     <Screen
       title={<img src={appLogoImage} alt="Drivana" height="28" />}
+      heading="Chọn phương tiện"
       back="/selectrolestart5vi"
       footer={
         <div className="actions">

@@ -19,6 +19,8 @@ import { open } from './navigation';
 
 interface Props {
   title?: ReactNode;
+  /** What a screen reader says first where the title is a picture, or where there is none. */
+  heading?: string;
   /** Where the back control leads: an address, or what to do. Without it there is no control. */
   back?: string | (() => void);
   /** The header's end: the cart, a way home. */
@@ -33,19 +35,20 @@ interface Props {
 }
 
 /** The frame of every screen: page, header with back control, content, footer, and the cover while work runs. */
-export function Screen({ title, back, end, header, footer, tabs = false, className, children }: Props) {
+export function Screen({ title, heading, back, end, header, footer, tabs = false, className, children }: Props) {
   const frame = useFrame();
   const shown = useShown();
   useIonViewWillEnter(() => (tabs ? showTabBar() : hideTabBar()), [tabs]);
   const bar = title !== undefined || back !== undefined || end !== undefined;
   return (
     <IonPage data-screen={frame.route} data-shown={shown || undefined} className={className}>
+      {heading && <h1 className="unseen">{heading}</h1>}
       {(bar || header) && (
         <IonHeader>
           {bar && (
             <IonToolbar>
               {back !== undefined && <BackButton to={back} />}
-              <IonTitle>{title}</IonTitle>
+              <IonTitle>{typeof title === 'string' ? <h1 className="two-lines">{title}</h1> : title}</IonTitle>
               {end && <IonButtons slot="end">{end}</IonButtons>}
             </IonToolbar>
           )}
@@ -63,7 +66,7 @@ export function BackButton({ to }: { to: string | (() => void) }) {
   return (
     <IonButtons slot="start">
       <IonButton aria-label="Quay lại" onClick={() => (typeof to === 'string' ? open(to) : to())}>
-        <IonIcon slot="icon-only" icon={arrowBack} />
+        <IonIcon slot="icon-only" icon={arrowBack} aria-hidden="true" />
       </IonButton>
     </IonButtons>
   );

@@ -67,7 +67,7 @@ export const Sheet = ({ title, close, footer, children }: SheetProps) => (
     <div className="sheet-head">
       <h2>{title}</h2>
       <IonButton fill="clear" color="medium" aria-label="Đóng" onClick={() => close()}>
-        <IonIcon slot="icon-only" icon={closeIcon} />
+        <IonIcon slot="icon-only" icon={closeIcon} aria-hidden="true" />
       </IonButton>
     </div>
     {/* The kit looks for this class to tell a scroll from a swipe. */}

@@ -51,9 +51,20 @@ export async function choose<T>(choice: Choice<T>, ofScreen = false): Promise<T 
   }
 }
 
+/** The buttons at the foot of the sheet or screen in front: a toast stands above them, so that the user can go on. */
+function footInFront(): HTMLElement | undefined {
+  const sheet = Array.from(document.querySelectorAll('ion-modal.show-modal')).at(-1);
+  const screen = document.querySelector('[data-shown]');
+  const foot = sheet
+    ? sheet.querySelector<HTMLElement>('.actions')
+    : (screen?.querySelector<HTMLElement>('.tab-bar-centre') ?? screen?.querySelector<HTMLElement>('ion-footer'));
+  return foot ?? undefined;
+}
+
 export async function toast(text: string, options: ToastOptions = {}): Promise<void> {
   const { duration = 1000, position = 'bottom', color = 'dark' } = options;
-  const shown = await toastController.create({ message: text, duration, position, color });
+  const positionAnchor = position === 'bottom' ? footInFront() : undefined;
+  const shown = await toastController.create({ message: text, duration, position, positionAnchor, color });
   await shown.present();
 }
 

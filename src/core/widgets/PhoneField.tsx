@@ -1,5 +1,5 @@
-import { IonInput } from '@ionic/react';
 import type { ReactNode } from 'react';
+import { Field } from './Field';
 
 interface Props {
   value: string;
@@ -10,18 +10,6 @@ interface Props {
 }
 
 /** A Vietnamese phone number, typed on a keyboard of digits. */
-export const PhoneField = ({ value, onType, maxlength, children }: Props) => (
-  <IonInput
-    className="field"
-    aria-label="Số điện thoại"
-    placeholder="Số điện thoại"
-    type="tel"
-    inputmode="numeric"
-    autocomplete="tel-national"
-    maxlength={maxlength}
-    value={value}
-    onIonInput={({ detail }) => onType(detail.value ?? '')}
-  >
-    {children}
-  </IonInput>
+export const PhoneField = (props: Props) => (
+  <Field label="Số điện thoại" placeholder="Số điện thoại" type="tel" number autocomplete="tel-national" {...props} />
 );

@@ -26,6 +26,7 @@ export function RoleTabBar({ tabs, centre, here }: Props) {
       key={path}
       type="button"
       className="plain tab"
+      aria-label={badge === undefined ? label : `${label}: ${badge}`}
       aria-current={path === here ? 'page' : undefined}
       onClick={() => go(path)}
     >

@@ -20,15 +20,16 @@ export function CartBadge({ Numcart, onClick, label = 'Giỏ hàng' }: CartBadge
       <span className="cart-count">{count}</span>
     </>
   );
-  if (!onClick) return <span className="cart-badge">{drawing}</span>;
+  const name = `${label}: ${count}`;
+  if (!onClick) {
+    return (
+      <span className="cart-badge" role="img" aria-label={name}>
+        {drawing}
+      </span>
+    );
+  }
   return (
-    <button
-      type="button"
-      className="plain cart-badge"
-      aria-label={label}
-      aria-description={`${count}`}
-      onClick={onClick}
-    >
+    <button type="button" className="plain cart-badge" aria-label={name} onClick={onClick}>
       {drawing}
     </button>
   );
@@ -51,6 +52,6 @@ export const ProductLabelTag = ({ labelTitle, bgColor }: { labelTitle: string; b
 /** Leads from a courier's screen back to the courier's home; for the end of a header. */
 export const ShipperHomeButton = ({ color = 'primary' }: { color?: string }) => (
   <IonButton className="shipper-home" aria-label="Trang chủ" onClick={() => open('/shipperhome')}>
-    <IonIcon slot="icon-only" icon={home} color={color} />
+    <IonIcon slot="icon-only" icon={home} color={color} aria-hidden="true" />
   </IonButton>
 );

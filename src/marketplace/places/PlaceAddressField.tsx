@@ -1,22 +1,21 @@
-import { IonIcon, IonInput, IonSpinner } from '@ionic/react';
+import { IonIcon, IonSpinner } from '@ionic/react';
 import { locationOutline } from 'ionicons/icons';
+import { Field } from '~/core/widgets/Field';
 import type { PlaceSearch } from './placeSearch';
 
 /** Where the address is typed; leaving the field looks it up. */
 export const PlaceAddressField = ({ search }: { search: PlaceSearch }) => (
-  <IonInput
-    className="field"
-    aria-label="Địa chỉ"
+  <Field
+    label="Địa chỉ"
     enterkeyhint="search"
     value={search.place.address}
-    onIonInput={({ detail }) => search.type(detail.value ?? '')}
+    onType={search.type}
     onIonBlur={search.placeTyped}
-    onKeyDown={({ key, target }) => key === 'Enter' && (target as HTMLElement).blur()}
   >
     {search.place.searching ? (
       <IonSpinner slot="start" name="crescent" aria-label="Đang tìm" />
     ) : (
       <IonIcon slot="start" icon={locationOutline} color="primary" aria-hidden="true" />
     )}
-  </IonInput>
+  </Field>
 );

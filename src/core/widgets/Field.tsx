@@ -1,0 +1,23 @@
+import { IonInput } from '@ionic/react';
+import type { ComponentProps } from 'react';
+
+interface Props extends Omit<ComponentProps<typeof IonInput>, 'label' | 'onIonInput' | 'type'> {
+  /** What a screen reader calls it. */
+  label: string;
+  value: string;
+  onType: (text: string) => void;
+  /** Opens a keyboard of digits; what is typed stays a text. */
+  number?: boolean;
+  type?: 'text' | 'tel' | 'email' | 'password';
+}
+
+/** A field of one line. Its children stand beside the text: an icon, a button. */
+export const Field = ({ label, onType, number = false, className = '', ...rest }: Props) => (
+  <IonInput
+    className={`field ${className}`}
+    aria-label={label}
+    inputmode={number ? 'numeric' : undefined}
+    onIonInput={({ detail }) => onType(detail.value ?? '')}
+    {...rest}
+  />
+);

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+
+interface Props {
+  /** What the form's own button does, too. */
+  onSend: () => void;
+  className?: string;
+  children: ReactNode;
+}
+
+/** Fields that belong together: Enter goes from one to the next, and from the last one sends them. */
+export const Form = ({ onSend, ...rest }: Props) => (
+  <form
+    noValidate
+    onSubmit={(event) => {
+      event.preventDefault();
+      onSend();
+    }}
+    {...rest}
+  />
+);

@@ -1,0 +1,28 @@
+import { IonIcon } from '@ionic/react';
+import { chevronDown } from 'ionicons/icons';
+import { equals } from '../backend/reply';
+import { chooseAction } from '../screen/actions';
+
+interface Props {
+  /** Shown while nothing is chosen, and over the options. */
+  placeholder: string;
+  options: { value: number | string; text: string }[];
+  value: number | string | null | undefined;
+  onPick: (value: string) => void;
+}
+
+/** A field that is filled by choosing from a few options. */
+export function SelectField({ placeholder, options, value, onPick }: Props) {
+  const chosen = options.find((option) => equals(option.value, value ?? ''));
+  const pick = async () => {
+    const actions = options.map((option) => ({ ...option, chosen: option === chosen }));
+    const picked = await chooseAction(placeholder, actions);
+    if (picked !== undefined) onPick(String(picked));
+  };
+  return (
+    <button type="button" className="plain field row select-field" aria-haspopup="dialog" onClick={pick}>
+      <span className="grow">{chosen?.text ?? <span className="muted">{placeholder}</span>}</span>
+      <IonIcon icon={chevronDown} aria-hidden="true" />
+    </button>
+  );
+}
