@@ -122,7 +122,8 @@ test('order and filter hold for all feeds, and a filter only once it is applied'
   const sheet = app.page.locator('ion-modal', { hasText: 'Bộ lọc nâng cao' });
   await sheet.getByRole('button', { name: 'Ưu đãi' }).click();
   await sheet.getByRole('button', { name: 'Hayaki' }).click();
-  await sheet.getByPlaceholder('Đến giá').fill('500.000');
+  await sheet.getByPlaceholder('Đến giá').pressSequentially('50k0,0x00');
+  await expect(sheet.getByPlaceholder('Đến giá')).toHaveValue('500.000');
   await sheet.getByRole('button', { name: '4 sao' }).click();
   await sheet.getByRole('button', { name: 'Áp dụng' }).click();
   await expect(sheet).toHaveCount(0);

@@ -85,6 +85,7 @@ test('a signed-in buyer adds a ship, corrects its number and removes it', async 
     await app.expectAt('/yourvehicle');
     expect(mine()).toHaveLength(saved);
   }
+  expect(plates(await storedKey(app, 'YourVehicles'))).toEqual(['9074729']);
   await app.button('Yamaha Marine 9074729').click();
   await app.screen.getByText('Chỉnh sửa').click();
   await app.screen.getByLabel('IMO').fill('9074730');

@@ -68,7 +68,7 @@ function BuyerHome({ home }: { home: HomeSettings }) {
       header={header}
       footer={home.tabBar && <BuyerTabBar here={here} notices={notices.count} />}
     >
-      <HomeFeeds key={entry} home={home} start={start} visited={visit.entry} kept={kept.current} />
+      <HomeFeeds key={entry} home={home} start={start} kept={kept.current} />
     </Screen>
   );
 }

@@ -1,7 +1,7 @@
 import { IonSegment, IonSegmentButton } from '@ionic/react';
 import { useEffect, useRef, useState } from 'react';
 import { type Position, readPosition } from '~/core/device/position';
-import type { Visit } from '~/core/screen/frame';
+import { useShown, type Visit } from '~/core/screen/frame';
 import { open, replace } from '~/core/screen/navigation';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -9,15 +9,19 @@ import { useWork } from '~/core/screen/useWork';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { WaitingTiles } from '~/marketplace/items/tiles';
 import { saveBuyerVehicles } from '~/marketplace/vehicles/api';
+import { useStoredVehicles } from '~/marketplace/vehicles/useStoredVehicles';
 import {
   activateVehicle,
   activeOf,
   activeVehicle,
   adoptWizardVehicle,
+  placeOf,
+  sameVehicle,
   storedHashtags,
   storedVehicles,
   storeVehicles,
   type Vehicle,
+  vehicleTitle,
 } from '~/marketplace/vehicles/vehicles';
 import type { FeedFilter, FeedQuery, FeedSort } from './api';
 import { Feed } from './Feed';
@@ -37,19 +41,19 @@ interface Props {
   home: HomeSettings;
   /** The visit that started it; its entry is 0 at an address where the home only shows itself. */
   start: Visit;
-  /** Grows with each visit, also with those that leave everything as it was. */
-  visited: number;
   kept: Kept;
 }
 
 /** The vehicle, the options and the feeds of a home. Each new start of the home draws it anew, as it is at first. */
-export function HomeFeeds({ home, start, visited, kept }: Props) {
+export function HomeFeeds({ home, start, kept }: Props) {
   const { entry, state } = start;
   const dialogs = useDialogs();
   const work = useWork();
   const top = useRef<HTMLDivElement>(null);
-  const [vehicles, setVehicles] = useState<Vehicle[]>([]);
-  const [label, setLabel] = useState(entry ? home.noVehicle : '');
+  const shown = useShown();
+  const { vehicles, active = [] } = useStoredVehicles();
+  /** The vehicle whose goods were last asked for. */
+  const asked = useRef<Vehicle>(undefined);
   const [locating, setLocating] = useState(entry > 0);
   const [segment, setSegment] = useState<FeedSegment>('producTab');
   const [query, setQuery] = useState<FeedQuery>({ revision: 0, vehicle: [], position: kept.position, filter: {} });
@@ -57,6 +61,7 @@ export function HomeFeeds({ home, start, visited, kept }: Props) {
   /** Asks all feeds for their first page. Until it is there, each keeps what it shows. */
   const reloadHomeFeeds = (change: Partial<FeedQuery> = {}) => {
     const now = { vehicle: activeVehicle() ?? [], position: kept.position };
+    asked.current = now.vehicle;
     setQuery((query) => ({ ...query, ...now, ...change, revision: query.revision + 1 }));
   };
 
@@ -68,9 +73,7 @@ export function HomeFeeds({ home, start, visited, kept }: Props) {
       // Going back to this visit later must not choose the vehicle again.
       replace(home.route, { linknavigate: state.linknavigate });
     }
-    const vehicle = activeVehicle();
-    if (!vehicle) return replace('/selectvehicletype1');
-    setLabel((before) => home.title(vehicle, before));
+    if (!activeVehicle()) return replace('/selectvehicletype1');
     let left = false;
     readPosition()
       .then((position) => {
@@ -84,10 +87,11 @@ export function HomeFeeds({ home, start, visited, kept }: Props) {
     };
   }, []);
 
-  // A sign-in on a page that was opened from here may have brought more vehicles.
+  // Another screen may have made another vehicle the active one, a sign-in too.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: they say when to look
   useEffect(() => {
-    if (visited) setVehicles(storedVehicles());
-  }, [visited]);
+    if (shown && asked.current && !sameVehicle(asked.current, active)) reloadHomeFeeds({ sort: undefined });
+  }, [shown, active]);
 
   const chooseVehicle = (index: number) =>
     work.run(async () => {
@@ -98,10 +102,7 @@ export function HomeFeeds({ home, start, visited, kept }: Props) {
       } catch {
         return void dialogs.message('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
       }
-      const vehicle = changed[index] ?? [];
-      storeVehicles(changed, vehicle);
-      setVehicles(changed);
-      setLabel((before) => home.title(vehicle, before));
+      storeVehicles(changed, changed[index]);
       reloadHomeFeeds({ sort: undefined });
     });
 
@@ -120,8 +121,9 @@ export function HomeFeeds({ home, start, visited, kept }: Props) {
   return (
     <div ref={top}>
       <VehiclePanel
-        label={label}
-        vehicles={vehicles}
+        label={entry ? vehicleTitle(active) || home.noVehicle : ''}
+        vehicles={entry ? vehicles : []}
+        chosen={placeOf(active, vehicles)}
         open={kept.unfolded}
         onFold={(unfolded) => {
           kept.unfolded = unfolded;

@@ -1,7 +1,8 @@
-import { type Animation, createAnimation, IonButton, IonIcon, IonInput, IonModal } from '@ionic/react';
+import { type Animation, createAnimation, IonButton, IonIcon, IonModal } from '@ionic/react';
 import { checkmark, star as starIcon } from 'ionicons/icons';
 import { type ReactNode, useState } from 'react';
 import { useShown } from '~/core/screen/frame';
+import { PriceField } from '~/core/widgets/PriceField';
 import type { BrandOption, FeedFilter } from './api';
 
 interface Props {
@@ -88,21 +89,15 @@ function FilterForm({
           ))}
         </Group>
         <Group title="Khoảng giá">
-          <IonInput
-            className="field"
-            aria-label="Giá từ"
-            placeholder="Giá từ"
-            inputmode="numeric"
+          <PriceField
+            label="Giá từ"
             value={priceRange.from}
-            onIonInput={({ detail }) => change({ priceRange: { ...priceRange, from: detail.value ?? '' } })}
+            onType={(from) => change({ priceRange: { ...priceRange, from } })}
           />
-          <IonInput
-            className="field"
-            aria-label="Đến giá"
-            placeholder="Đến giá"
-            inputmode="numeric"
+          <PriceField
+            label="Đến giá"
             value={priceRange.to}
-            onIonInput={({ detail }) => change({ priceRange: { ...priceRange, to: detail.value ?? '' } })}
+            onType={(to) => change({ priceRange: { ...priceRange, to } })}
           />
         </Group>
         <section>

@@ -7,7 +7,7 @@ import { Screen } from '~/core/screen/Screen';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { CategoryGrid, type CategoryTile } from '~/marketplace/items/CategoryGrid';
-import { describeVehicle, isActive, storedVehicles, type Vehicle } from '~/marketplace/vehicles/vehicles';
+import { isActive, storedVehicles, type Vehicle, vehicleTitle } from '~/marketplace/vehicles/vehicles';
 import { BuyerTabBar } from '../BuyerTabBar';
 import { CartButton } from '../CartButton';
 import { useCartCount, useNoticeCount } from '../counts';
@@ -35,7 +35,17 @@ export function Tab2Page() {
   const [segment, setSegment] = useState('productList');
   const [vehicles, setVehicles] = useState<Vehicle[]>([]);
   const [chosen, setChosen] = useState(nothing);
-  const hashtags = useRecord({ key: entry ? 'all' : null, revision: entry, load: loadHashtags });
+  const products = useRecord({
+    key: entry ? 'products' : null,
+    revision: entry,
+    load: async () => ({ entry, hashtags: await loadHashtagsOfType(0) }),
+  });
+  // Asked for once those of products are there.
+  const services = useRecord({
+    key: products.data ? 'services' : null,
+    revision: products.data?.entry,
+    load: () => loadHashtagsOfType(1),
+  });
   const categories = useRecord({
     key: chosen.vehicle.length ? JSON.stringify(chosen.vehicle) : null,
     revision: chosen.revision,
@@ -61,14 +71,13 @@ export function Tab2Page() {
   }, [entry]);
 
   const context = (is_product: 0 | 1) => ({ VehicleDefaultArr: chosen.vehicle, vehicleKey: chosen.key, is_product });
-  const { vehicle_name, vehicle_year } = describeVehicle(chosen.vehicle);
 
   const sections: (SectionProps & { value: string; label: string })[] = [
     {
       value: 'productList',
       label: 'Danh mục sản phẩm',
       placeholder: 'Tìm kiếm sản phẩm',
-      hashtags: hashtags.data?.products,
+      hashtags: products.data?.hashtags,
       categories: categories.data?.Accessary.map(({ id, name, imgicon }) => ({ id, name, picture: imgicon })),
       context: context(1),
     },
@@ -76,7 +85,7 @@ export function Tab2Page() {
       value: 'serviceList',
       label: 'Danh mục dịch vụ',
       placeholder: 'Tìm kiếm dịch vụ',
-      hashtags: hashtags.data?.services,
+      hashtags: services.data,
       categories: categories.data?.services.map(({ id, services_name, icon }) => ({
         id,
         name: services_name,
@@ -105,7 +114,7 @@ export function Tab2Page() {
       footer={<BuyerTabBar here="/tab2" notices={notices.count} />}
     >
       <VehiclePanel
-        label={`${vehicle_name} ${vehicle_year}`.trim()}
+        label={vehicleTitle(chosen.vehicle)}
         vehicles={vehicles}
         chosen={chosen.key}
         onChoose={(key) => choose(key, vehicles[key])}
@@ -140,9 +149,3 @@ const Section = ({ placeholder, hashtags = [], categories = [], context }: Secti
     />
   </>
 );
-
-/** The hashtags of services are asked for once those of products are there, and don't hold these back. */
-async function loadHashtags() {
-  const products = await loadHashtagsOfType(0);
-  return { products, services: await loadHashtagsOfType(1).catch(() => []) };
-}

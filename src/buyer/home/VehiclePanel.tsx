@@ -1,7 +1,7 @@
 import { IonIcon } from '@ionic/react';
 import { carSportOutline, chevronDown } from 'ionicons/icons';
 import type { ComponentProps, ReactNode } from 'react';
-import { describeVehicle, type Vehicle } from '~/marketplace/vehicles/vehicles';
+import { describeVehicle, shownName, type Vehicle } from '~/marketplace/vehicles/vehicles';
 import { VehicleStrip } from '../vehicles/VehicleStrip';
 import './home.css';
 
@@ -28,7 +28,8 @@ export const VehiclePanel = ({ label, vehicles, chosen, open, onFold, children, 
     <VehicleStrip
       vehicles={vehicles.map((vehicle, index) => {
         const summary = describeVehicle(vehicle);
-        return { ...summary, key: index, active: chosen === undefined ? summary.role : index === chosen };
+        const active = chosen === undefined ? summary.role : index === chosen;
+        return { ...summary, vehicle_name: shownName(vehicle), key: index, active };
       })}
       {...strip}
     />

@@ -12,7 +12,7 @@ export interface FeedFilter {
   TradeMark?: string[];
   /** 1 bestsellers, 2 sponsored, 3 reduced. */
   ProductType?: number | '';
-  /** As typed. */
+  /** As the app writes money; empty for no bound. */
   priceRange?: { from?: string; to?: string };
   star?: number | '';
   /** 1 in stock, 2 on its way. */
@@ -63,8 +63,8 @@ const feed =
         TradeMark: JSON.stringify(filter.TradeMark ?? []),
         star: filter.star || 0,
         ProductRole: filter.ProductRole || '',
-        priceFrom: typedNumber(from) ?? from,
-        priceTo: typedNumber(to) ?? to,
+        priceFrom: typedNumber(from) ?? '',
+        priceTo: typedNumber(to) ?? '',
         ProductType: filter.ProductType || 0,
         sortTime: sortTime ? sorted('sortTime') : undefined,
       }),

@@ -1,7 +1,6 @@
 import { equals } from '~/core/backend/reply';
 import type { ServiceRule } from '~/marketplace/items/open';
 import type { HotDealItem, ProductCard, ServiceCard } from '~/marketplace/items/records';
-import { describeVehicle, type Vehicle } from '~/marketplace/vehicles/vehicles';
 import {
   type LoadFeed,
   loadHotDealFeed,
@@ -40,8 +39,6 @@ export interface HomeSettings {
   returns: boolean;
   /** What the chooser is called while there is no vehicle. */
   noVehicle: string;
-  /** What it is called for a vehicle; `before` is what it was called until then. */
-  title: (vehicle: Vehicle, before: string) => string;
   placeholder: string;
   /** Whether the search field begins with what the buyer said to need; else it begins empty, with the focus. */
   needs: boolean;
@@ -50,11 +47,6 @@ export interface HomeSettings {
   services: ServiceRule;
   reducedUnit: ' đ' | 'đ';
 }
-
-const nameAndYear = (vehicle: Vehicle): string => {
-  const { vehicle_name, vehicle_year } = describeVehicle(vehicle);
-  return `${vehicle_name} ${vehicle_year}`;
-};
 
 export const buyerHome: HomeSettings = {
   route: '/vehicleservice',
@@ -67,7 +59,6 @@ export const buyerHome: HomeSettings = {
   tabBar: true,
   returns: true,
   noVehicle: 'Không có phương tiện nào được chọn',
-  title: (vehicle, before) => (describeVehicle(vehicle).vehicle_name ? nameAndYear(vehicle) : before),
   placeholder: 'Tên sản phẩm, dịch vụ',
   needs: true,
   kindOf: ({ type }) => (equals(type, 0) ? 1 : equals(type, 2) ? 2 : 0),
@@ -86,7 +77,6 @@ export const freeShoppingHome: HomeSettings = {
   tabBar: false,
   returns: false,
   noVehicle: '',
-  title: nameAndYear,
   placeholder: 'Tìm kiếm sản phẩm, dịch vụ',
   needs: false,
   kindOf: ({ type }) => (equals(type, 0) ? 1 : 0),

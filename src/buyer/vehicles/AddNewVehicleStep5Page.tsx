@@ -24,7 +24,7 @@ export function AddNewVehicleStep5Page() {
     if (!buyer) return wizard.handOver('/vehicleservice', withPlate(vehicle, plate));
     try {
       const added = await addVehicle(buyer, plate, vehicle);
-      if (added) storeVehicles([...storedVehicles(), vehicle]);
+      if (added) storeVehicles([...storedVehicles(), withPlate(vehicle, plate)]);
       wizard.finish();
     } catch (error) {
       wizard.tell(error instanceof Refused ? NOT_ADDED : NO_CONNECTION);

@@ -9,7 +9,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
 import { refreshStoredVehicles } from '~/marketplace/vehicles/api';
-import { describeVehicle, isShip } from '~/marketplace/vehicles/vehicles';
+import { describeVehicle, isShip, shownName } from '~/marketplace/vehicles/vehicles';
 import { deleteVehicle, loadVehicles, type VehicleRecord } from './api';
 import { UsedProductCategories, UsedServiceCategories } from './UsedCategories';
 import { VehicleFacts } from './VehicleFacts';
@@ -64,8 +64,8 @@ export function YourVehiclePage() {
       <section className="card">
         <VehicleStrip
           vehicles={records.map(({ id, avatar, biensoxe, vehicle }) => {
-            const { vehicle_name, vehicle_year } = describeVehicle(vehicle);
-            return { key: id, avatar, vehicle_name, vehicle_year: vehicle_year || biensoxe, active: id === shown?.id };
+            const vehicle_year = describeVehicle(vehicle).vehicle_year || biensoxe;
+            return { key: id, avatar, vehicle_name: shownName(vehicle), vehicle_year, active: id === shown?.id };
           })}
           onChoose={(index) => setTapped({ among: records, id: records[index]?.id ?? '' })}
           onRemove={(index) => void remove(records[index] as VehicleRecord)}

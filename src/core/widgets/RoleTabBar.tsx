@@ -14,13 +14,14 @@ interface Props {
   /** Two at each side of the raised button. */
   tabs: [RoleTab, RoleTab, RoleTab, RoleTab];
   centre: Omit<RoleTab, 'badge'>;
-  /** The path of the screen that draws the bar. Tapping its own tab changes nothing. */
+  /** The path of the screen that draws the bar. */
   here: string;
 }
 
 /** The bar with which a role moves between its main screens; for a screen's footer. */
 export function RoleTabBar({ tabs, centre, here }: Props) {
-  const go = (path: string) => path !== here && open(path);
+  // Tapping its own tab changes nothing. At another spelling of its path a screen is shown, but not visited.
+  const go = (path: string) => path !== window.location.pathname && open(path);
   const tab = ({ label, icon, path, badge }: RoleTab) => (
     <button
       key={path}

@@ -39,7 +39,9 @@ test.each([
   [car(2021), 'Vios 2021'],
   [withPlate(car(2021).slice(0, 3), '75A-123.45'), 'Vios | 75A-123.45'],
   [ship, 'Damen | 9074729'],
-  [ship.slice(0, 1), ''],
+  // A trailer, and a coach: their makers name no models.
+  [withPlate(car(2021).slice(0, 1), '75R-001.23'), ' | 75R-001.23'],
+  [car(2021).slice(0, 2), ''],
   [[], ''],
 ])('names the vehicle of an order (%#)', (vehicle, name) => expect(vehicleName(vehicle)).toBe(name));
 

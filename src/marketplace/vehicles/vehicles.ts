@@ -45,12 +45,18 @@ export const describeVehicle = (vehicle: Vehicle): VehicleSummary => ({
   role: equals(entryAt(vehicle, 1)?.role, 1),
 });
 
-/** How an order names the vehicle that it is for; a plate alone is no name. */
+/** For the eye: a vehicle without a model, like a trailer, is called by the last of its levels. */
+export const shownName = (vehicle: Vehicle): string =>
+  describeVehicle(vehicle).vehicle_name || (vehicle.at(-1)?.name ?? '');
+
+export const vehicleTitle = (vehicle: Vehicle): string =>
+  `${shownName(vehicle)} ${describeVehicle(vehicle).vehicle_year}`.trim();
+
+/** How an order names the vehicle that it is for. A vehicle without a model goes by its plate: " | 75R-001.23". */
 export function vehicleName(vehicle: Vehicle): string {
   const { vehicle_name, vehicle_year } = describeVehicle(vehicle);
   const plate = entryAt(vehicle, 1)?.biensoxe;
-  const name = [vehicle_name, vehicle_year].filter(Boolean).join(' ');
-  return name && plate ? `${name} | ${plate}` : name;
+  return [vehicle_name, vehicle_year].filter(Boolean).join(' ') + (plate ? ` | ${plate}` : '');
 }
 
 /** A vehicle as some lists take it to filter by. */
@@ -77,6 +83,13 @@ export function adoptWizardVehicle(vehicles: Vehicle[], carried: Vehicle): Vehic
 
 /** The vehicle marked as active; of several, the last. */
 export const activeOf = (vehicles: Vehicle[]): Vehicle | undefined => vehicles.findLast(isActive);
+
+/** A vehicle's place in the list, -1 for none. Two may differ in their plates alone: then it is the one marked as active. */
+export function placeOf(vehicle: Vehicle, vehicles: Vehicle[]): number {
+  const same = (other: Vehicle) => sameVehicle(vehicle, other);
+  const marked = vehicles.findLastIndex((other) => same(other) && isActive(other));
+  return marked >= 0 ? marked : vehicles.findIndex(same);
+}
 
 // The buyer's vehicles on the device. They are there without an account, and stay when one signs out.
 const StoredVehicles = 'YourVehicles';

@@ -1,0 +1,37 @@
+import { IonInput } from '@ionic/react';
+import { formatPrice } from '../format/numbers';
+
+interface Props {
+  label: string;
+  value: string | undefined;
+  onType: (value: string) => void;
+}
+
+/** Takes whole đồng and writes them as the app does, 150.000, while they are typed. Nothing else can be typed. */
+export const PriceField = ({ label, value, onType }: Props) => (
+  <IonInput
+    className="field"
+    aria-label={label}
+    placeholder={label}
+    inputmode="numeric"
+    value={value}
+    onIonInput={({ target }) => onType(regroup(target as HTMLIonInputElement))}
+  />
+);
+
+const digitsOf = (text: string) => text.replace(/\D/g, '');
+
+/** Writes the field's number anew and leaves the cursor between the same digits. */
+function regroup(field: HTMLIonInputElement): string {
+  const input = field.querySelector('input') as HTMLInputElement;
+  const { value, selectionEnd } = input;
+  const price = formatPrice(digitsOf(value));
+  const behind = digitsOf(value.slice(selectionEnd ?? value.length)).length;
+  let cursor = price.length;
+  while (digitsOf(price.slice(cursor)).length < behind) cursor--;
+  // Before the ".", or the next backspace would only take that away.
+  if (price[cursor - 1] === '.') cursor--;
+  field.value = price;
+  input.setSelectionRange(cursor, cursor);
+  return price;
+}

@@ -1,0 +1,17 @@
+import { useMemo, useSyncExternalStore } from 'react';
+import { onStored } from '~/core/device/storage';
+import { activeVehicle, storedVehicles, type Vehicle } from './vehicles';
+
+interface StoredVehicles {
+  vehicles: Vehicle[];
+  /** Undefined when there was no choice yet. */
+  active?: Vehicle;
+}
+
+const read = () => JSON.stringify({ vehicles: storedVehicles(), active: activeVehicle() });
+
+/** The buyer's vehicles on the device, whichever screen changes them. */
+export function useStoredVehicles(): StoredVehicles {
+  const text = useSyncExternalStore(onStored, read);
+  return useMemo(() => JSON.parse(text), [text]);
+}
