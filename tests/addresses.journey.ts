@@ -100,3 +100,33 @@ test('the checkout’s list marks the present address, deletes and picks', async
   await app.button(/Nguyễn Văn Phúc/).click();
   await app.expectAt('/checkout1?id=603');
 });
+
+test('an address that doesn’t load isn’t saved over, and one whose answer is lost is saved once', async ({
+  app,
+  sandbox,
+}) => {
+  const { market, trouble } = sandbox;
+  const [home] = market.addresses;
+  // As the earlier forms saved it, in the buyer's own words.
+  Object.assign(home ?? {}, { full_address: 'Nhà bà Sáu, 18 Lê Lợi', lat: 0, lng: 0 });
+  await app.open('/listplacetab5', signedIn('buyer', 11));
+  trouble.set('gdeliveryadressbyid', { fail: 500 });
+  await pick(app, /Nhà bà Sáu/, 'Chỉnh sửa');
+  await expect(app.button('Hoàn thành')).toHaveCount(0);
+  const found = app.page.waitForResponse('**/sandbox/geocode?address=*');
+  await app.button('Thử lại').click();
+  await found;
+  await app.button('Hoàn thành').click();
+  await app.expectAt('/listplacetab5');
+  expect(home).toMatchObject({ full_address: 'Nhà bà Sáu, 18 Lê Lợi', lat: 16.4637, lng: 107.5909, status: 1 });
+
+  await app.button('Thêm địa chỉ').click();
+  await pick(app, 'Chọn loại địa chỉ', 'Khác');
+  await field(app, 'Họ tên người nhận').fill('Lê Minh');
+  await field(app, 'Số điện thoại').fill('0901234567');
+  trouble.set('delivery-address-map.php', { lost: true });
+  await app.button('Hoàn thành').click();
+  await app.expectAt('/listplacetab5');
+  await expect(app.screen.getByText('Lê Minh')).toHaveCount(1);
+  expect(market.addresses.filter(({ fullname }) => fullname === 'Lê Minh')).toHaveLength(1);
+});

@@ -92,6 +92,33 @@ test('a selected line that falls into another one stays selected, one that sells
   await expect(total(app)).toHaveText('1.108.000 đ');
 });
 
+test('a change whose answer is lost counts as made, and nobody is told that it failed', async ({ app, sandbox }) => {
+  const { market, trouble } = sandbox;
+  const failures = app.page.getByText('thất bại');
+  market.cart.push({ id: 9100, buyer: 11, product: 2021, variant: 5, addOn: 0, quantity: 2 });
+  await app.open('/cart1', signedIn('buyer', 11));
+  await box(app, OIL).last().click();
+  const pads = app.screen.getByRole('listitem').filter({ hasText: PADS });
+
+  trouble.set('ChangeNumCart.php', { lost: true });
+  await pads.getByRole('button', { name: 'Tăng số lượng' }).click();
+  await expect(pads.getByLabel('Số lượng', { exact: true })).toHaveValue('3');
+  trouble.set('update_Capacity.php', { lost: true });
+  await app.button('Phân loại hàng: Chai 1L').click();
+  await app.page.getByRole('button', { name: 'Can 4L', exact: true }).click();
+  await app.page.getByRole('button', { name: 'Xác nhận' }).click();
+  // It fell into the other one, which takes its place in the selection.
+  await expect(box(app, OIL)).toHaveCount(1);
+  await expect(total(app)).toHaveText('2.070.000 đ');
+
+  // Another device deletes it meanwhile.
+  market.cart = market.cart.filter(({ id }) => id !== 9001);
+  await pads.getByRole('button', { name: `Xóa ${PADS}` }).click();
+  await app.answer('Bạn muốn xóa sản phẩm này khỏi giỏ hàng', 'Đồng Ý');
+  await expect(pads).toHaveCount(0);
+  await expect(failures).toHaveCount(0);
+});
+
 test('a booked service arrives selected, and gets another time', async ({ app, sandbox }) => {
   await app.open('/selectrolestart5vi', signedIn('buyer', 11));
   await app.goTo('/cart1', { linknavigate: 'servicedetail?id=3011', CartChecked: ['9005', 77] });

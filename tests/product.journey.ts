@@ -30,12 +30,15 @@ test('a buyer chooses, and buys exactly what the page shows', async ({ app, sand
   sandbox.trouble.set('Add_cart.php', { fail: 0 });
   await app.button('Mua ngay').click();
   await expect(toast).toContainText('Thêm vào giỏ hàng thất bại');
+  // Bought once, though nobody answers.
+  sandbox.trouble.set('Add_cart.php', { lost: true });
   await app.button('Mua ngay').click();
   await app.expectAt('/cart1');
   expect(await app.page.evaluate(() => history.state.usr)).toEqual({
     linknavigate: 'productdetail2?id=1011',
-    CartChecked: [String(lines.at(-1)?.id)],
+    CartChecked: [lines.at(-1)?.id],
   });
+  expect(lines.at(-1)).toMatchObject({ quantity: 6 });
   expect(sandbox.market.views).toEqual([{ buyer: 12, is_product: 1, item: 1011 }]);
 });
 

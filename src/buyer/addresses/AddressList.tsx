@@ -11,6 +11,7 @@ import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { CartButton } from '../CartButton';
 import type { DeliveryAddress } from '../cart/records';
 import { useCartCount } from '../counts';
@@ -45,10 +46,10 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
     await work.run(async () => {
       try {
         await deleteAddress(id);
+        void dialogs.toast('Địa chỉ đã được xóa');
       } catch {
-        return void dialogs.message('Xóa thất bại. Vui lòng thử lại sau!', 'Thông Báo');
+        void dialogs.message('Xóa thất bại. Vui lòng thử lại sau!', 'Thông Báo');
       }
-      void dialogs.toast('Địa chỉ đã được xóa');
       await addresses.reload();
     });
   };
@@ -73,6 +74,7 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
         </button>
       }
     >
+      {addresses.failed && !addresses.data && <RetryNotice onRetry={addresses.reload} />}
       {addresses.data?.map((address) => (
         <div key={address.id} className="card row address">
           <IonIcon icon={locationOutline} color="primary" aria-hidden="true" />

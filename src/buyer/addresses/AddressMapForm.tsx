@@ -1,16 +1,18 @@
 import { IonButton, IonIcon } from '@ionic/react';
 import { locateOutline } from 'ionicons/icons';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { equals } from '~/core/backend/reply';
-import { isShown, useVisit } from '~/core/screen/frame';
+import { useVisit } from '~/core/screen/frame';
 import { link, replace } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
+import { useStillHere } from '~/core/screen/useStillHere';
 import { useWork } from '~/core/screen/useWork';
 import { PlacePickerMap } from '~/core/widgets/maps';
+import { NO_CONNECTION, RetryNotice } from '~/core/widgets/RetryNotice';
 import { PlaceUnknown } from '~/marketplace/places/geocoding';
 import { PlaceAddressField } from '~/marketplace/places/PlaceAddressField';
 import { usePlaceSearch } from '~/marketplace/places/placeSearch';
@@ -29,8 +31,7 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
   const { entry, query, state } = useVisit(route);
   const id = query.id || undefined;
   const mode = id ? 'edit' : 'add';
-  const visit = useRef(entry);
-  visit.current = entry;
+  const isHere = useStillHere(route);
   const dialogs = useDialogs();
   const work = useWork();
   const types = useRecord({
@@ -38,7 +39,7 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
     revision: entry,
     covered: true,
     load: loadAddressTypes,
-    failed: (error) => logFailure('Address types not loaded', error),
+    failed: () => ready && dialogs.message(`${NO_CONNECTION}!`),
   });
   const stored = useRecord({
     key: entry && id ? `${id} at ${entry}` : null,
@@ -46,7 +47,8 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
     load: () => loadAddressToEdit(id ?? ''),
     failed: (error) => logFailure('Address not loaded', error),
   });
-  const ready = entry > 0 && !stored.loading;
+  // An address that isn't known can't be saved over.
+  const ready = entry > 0 && (!id || stored.data !== undefined);
   const search = usePlaceSearch(ready ? entry : 0, stored.data && placeOf(stored.data));
 
   useEffect(() => {
@@ -60,14 +62,13 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
     const { address, searching } = search.place;
     const problem = problemWith(recipient, searching || address.trim() !== '');
     if (problem) return void dialogs.message(problem);
-    const isHere = () => visit.current === entry && isShown(route);
     void work.run(async () => {
       try {
         const place = await search.settle();
         if (!isHere()) return;
         const status = mode === 'add' ? settings.statusOfNew : equals(stored.data?.status, 1) ? 1 : 0;
         const saved = await saveAddress({ ...place, status, recipient, nguoilienhe: signedInId('buyer') }, id);
-        if (settings.picks) PickedAddressId.current = saved ?? id;
+        if (settings.picks) PickedAddressId.current = saved;
         if (isHere()) replace(settings.saved);
       } catch (error) {
         if (!isHere()) return;
@@ -86,6 +87,7 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
         </IonButton>
       }
     >
+      {stored.failed && <RetryNotice onRetry={stored.reload} />}
       {ready && (
         <div className="address-form">
           <div className="address-map">
@@ -96,6 +98,7 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
             key={entry}
             start={stored.data}
             types={types.data ?? []}
+            onNoTypes={types.reload}
             button={settings.save[mode]}
             onSave={save}
           />

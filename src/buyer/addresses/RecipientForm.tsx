@@ -12,12 +12,14 @@ interface Props {
   /** The address that is edited. */
   start?: DeliveryAddress;
   types: AddressType[];
+  /** Asks for the types again when there are none to choose from. */
+  onNoTypes: () => void;
   button: string;
   onSave: (recipient: Recipient) => void;
 }
 
 /** The kind of address, and who receives the goods there. */
-export function RecipientForm({ start, types, button, onSave }: Props) {
+export function RecipientForm({ start, types, onNoTypes, button, onSave }: Props) {
   const [placetype, setPlacetype] = useState(String(start?.address_type_id ?? ''));
   const [fullname, setFullname] = useState(start?.fullname ?? '');
   const [phone, setPhone] = useState(String(start?.phone ?? ''));
@@ -31,6 +33,7 @@ export function RecipientForm({ start, types, button, onSave }: Props) {
         options={types.map(({ id, name }) => ({ value: id, text: name }))}
         value={placetype}
         onPick={setPlacetype}
+        onEmpty={onNoTypes}
       />
       <Field
         label="Họ tên người nhận"

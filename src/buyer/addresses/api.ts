@@ -1,5 +1,6 @@
 import { get, post, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf } from '~/core/backend/reply';
+import { accepted, dataOf, equals } from '~/core/backend/reply';
+import { sure } from '~/core/backend/sure';
 import type { PlacedAddress } from '~/marketplace/places/geocoding';
 import type { DeliveryAddress } from '../cart/records';
 import { fullPhone, type Recipient } from './recipient';
@@ -28,11 +29,10 @@ export async function loadDefaultAddress(nguoilienhe: string): Promise<DeliveryA
 }
 
 /** An address as its form needs it: one reply has the type and the default flag, the other one the position. */
-export async function loadAddressToEdit(id: string): Promise<DeliveryAddress> {
+export async function loadAddressToEdit(id: DeliveryAddress['id']): Promise<DeliveryAddress> {
   const [detail, placed] = await Promise.all([
     requestUrl<DeliveryAddress>('delivery-address.php', 'post', { method: 'getinfo', id }),
-    // Without it the form looks the address up.
-    loadAddress(id).catch(() => undefined),
+    loadAddress(id),
   ]);
   return { ...dataOf(detail), lat: placed?.lat, lng: placed?.lng };
 }
@@ -40,8 +40,11 @@ export async function loadAddressToEdit(id: string): Promise<DeliveryAddress> {
 export const loadAddressTypes = async (): Promise<AddressType[]> =>
   (await get<AddressType[]>({ func: 'gloaidiachi' })).data ?? [];
 
-export const deleteAddress = async (id: DeliveryAddress['id']): Promise<void> =>
-  void accepted(await post({ func: 'deldeliveryaddress', id }));
+export const deleteAddress = (id: DeliveryAddress['id']): Promise<unknown> =>
+  sure<unknown>(
+    async () => accepted(await post({ func: 'deldeliveryaddress', id })),
+    async () => dataOf(await get<DeliveryAddress[]>({ func: 'gdeliveryadressbyid', id })).length === 0,
+  );
 
 interface AddressToSave extends PlacedAddress {
   nguoilienhe: string | null;
@@ -51,13 +54,29 @@ interface AddressToSave extends PlacedAddress {
 }
 
 /** Adds an address, or changes the one with the id; resolves with the id of the saved one. */
-export async function saveAddress({ recipient, ...address }: AddressToSave, id?: string) {
-  const reply = await requestUrl<DeliveryAddress['id']>('delivery-address-map.php', 'post', {
-    ...(id === undefined ? { method: 'add' } : { method: 'edit', id }),
-    ...address,
-    placetype: recipient.placetype,
-    fullname: recipient.fullname.trim(),
-    phoneNumber: fullPhone(recipient.phone),
-  });
-  return accepted(reply).data;
+export function saveAddress({ recipient, ...address }: AddressToSave, id?: string): Promise<DeliveryAddress['id']> {
+  const { placetype, phone } = recipient;
+  const fullname = recipient.fullname.trim();
+  const phoneNumber = fullPhone(phone);
+  const isText = (stored: DeliveryAddress) =>
+    stored.full_address === address.address && stored.fullname === fullname && equals(stored.phone, phoneNumber);
+  return sure<DeliveryAddress['id']>(
+    async () => {
+      const reply = await requestUrl<DeliveryAddress['id']>('delivery-address-map.php', 'post', {
+        ...(id === undefined ? { method: 'add' } : { method: 'edit', id }),
+        ...{ ...address, placetype, fullname, phoneNumber },
+      });
+      return accepted(reply).data ?? id ?? '';
+    },
+    async () => {
+      const saved = id ?? (await loadAddressList(address.nguoilienhe ?? '')).find(isText)?.id;
+      if (saved === undefined) return false;
+      const stored = await loadAddressToEdit(saved);
+      const isPlaced = isNear(stored.lat, address.lat) && isNear(stored.lng, address.lng);
+      return isText(stored) && isPlaced && equals(stored.address_type_id, placetype) ? saved : false;
+    },
+  );
 }
+
+/** The backend may round a position. */
+const isNear = (stored: unknown, sent: number): boolean => Math.abs(Number(stored) - sent) < 0.0001;

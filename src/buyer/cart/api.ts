@@ -1,6 +1,8 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, Refused, type Reply } from '~/core/backend/reply';
-import type { CalendarDay, TimeSlot } from '../times/pickDayAndSlot';
+import { accepted, dataOf, equals, Refused, type Reply } from '~/core/backend/reply';
+import { sure } from '~/core/backend/sure';
+import type { Choice } from '../times/pickDayAndSlot';
+import { linesOf } from './chosen';
 import type { CartGroup, CartLine } from './records';
 
 type Id = number | string;
@@ -8,6 +10,9 @@ type Id = number | string;
 /** The buyer's whole cart. */
 export const loadCart = async (nguoilienhe: string | null): Promise<CartGroup[]> =>
   accepted(await requestUrl<CartGroup[]>('cart_info.php', 'post', { nguoilienhe })).data ?? [];
+
+const loadLine = async (id: Id, nguoilienhe: string | null): Promise<CartLine | undefined> =>
+  linesOf(await loadCart(nguoilienhe)).find((line) => equals(line.id, id));
 
 /** A line's quantity as it is now: another device may have changed it. */
 export async function loadQuantity(id_cart: Id): Promise<number> {
@@ -19,17 +24,23 @@ export async function loadQuantity(id_cart: Id): Promise<number> {
 /** How ChangeNumCart.php takes its number. */
 export const quantity = { less: 1, more: 2, exactly: 3 } as const;
 
-export async function changeQuantity(
+/** `result` is the quantity that the line then has. */
+export const changeQuantity = (
   id_cart: Id,
   status: (typeof quantity)[keyof typeof quantity],
   soluong: number,
-): Promise<void> {
-  accepted(await requestUrl('ChangeNumCart.php', 'post', { id_cart, soluong, status }));
-}
+  result: number,
+): Promise<unknown> =>
+  sure<unknown>(
+    async () => accepted(await requestUrl('ChangeNumCart.php', 'post', { id_cart, soluong, status })),
+    async () => (await loadQuantity(id_cart)) === result,
+  );
 
-export async function deleteLine(id_cart: Id): Promise<void> {
-  accepted(await requestUrl('Del_cart_item.php', 'post', { id_cart }));
-}
+export const deleteLine = (id_cart: Id, nguoilienhe: string | null): Promise<unknown> =>
+  sure<unknown>(
+    async () => accepted(await requestUrl('Del_cart_item.php', 'post', { id_cart })),
+    async () => !(await loadLine(id_cart, nguoilienhe)),
+  );
 
 export const loadVariants = async (service_item_id: Id | undefined) =>
   dataOf(await get<{ id: Id; product_code: string; soluong: Id }[]>({ func: 'gservicecapacity', service_item_id }));
@@ -44,19 +55,51 @@ function mergedInto({ status, message, data }: Reply<{ id?: Id }>): Id | undefin
   return Number(status) === 1 ? data?.id : undefined;
 }
 
-export const changeVariant = async (id_cart: Id, service_capacity_id: Id, nguoilienhe: string | null) =>
-  mergedInto(await requestUrl('update_Capacity.php', 'post', { service_capacity_id, id_cart, nguoilienhe }));
+/** The same for a change that may have been made unheard; false when it wasn't. */
+async function wentInto(
+  line: CartLine,
+  change: Partial<CartLine>,
+  buyer: string | null,
+): Promise<Id | undefined | false> {
+  const wanted = { ...line, ...change };
+  const holds = (other: CartLine) =>
+    equals(other.service_id, wanted.service_id ?? '') &&
+    Number(other.service_capacity_id) === Number(wanted.service_capacity_id) &&
+    Number(other.services_other_id) === Number(wanted.services_other_id);
+  const lines = linesOf(await loadCart(buyer));
+  const itself = lines.find(({ id }) => equals(id, line.id));
+  if (itself) return holds(itself) ? undefined : false;
+  return lines.find(holds)?.id ?? false;
+}
+
+export const changeVariant = (line: CartLine, service_capacity_id: Id, nguoilienhe: string | null) =>
+  sure<Id | undefined>(
+    async () =>
+      mergedInto(
+        await requestUrl('update_Capacity.php', 'post', { service_capacity_id, id_cart: line.id, nguoilienhe }),
+      ),
+    () => wentInto(line, { service_capacity_id }, nguoilienhe),
+  );
 
 /** 0 takes the add-on away. */
-export const changeAddOn = async (id_cart: Id, service_other_id: Id, nguoilienhe: string | null) =>
-  mergedInto(await requestUrl('update_Services_other.php', 'post', { service_other_id, id_cart, nguoilienhe }));
+export const changeAddOn = (line: CartLine, service_other_id: Id, nguoilienhe: string | null) =>
+  sure<Id | undefined>(
+    async () =>
+      mergedInto(
+        await requestUrl('update_Services_other.php', 'post', { service_other_id, id_cart: line.id, nguoilienhe }),
+      ),
+    () => wentInto(line, { services_other_id: service_other_id }, nguoilienhe),
+  );
 
 /** Keeps the chosen time of a service in the cart. */
-export async function saveServiceSlot(
-  cart_id: CartLine['id'],
-  { day, slot }: { day: CalendarDay; slot: TimeSlot },
-  nguoilienhe: string | null,
-): Promise<void> {
-  const time = { calendar_id: day.value, delivery_date: day.date, timing_id: slot.value, delivery_time: slot.text };
-  accepted(await requestUrl('Update-calendar-cart.php', 'post', { cart_id, ...time, nguoilienhe }));
-}
+export const saveServiceSlot = (cart_id: Id, { day, slot }: Choice, nguoilienhe: string | null): Promise<unknown> =>
+  sure<unknown>(
+    async () => {
+      const time = { calendar_id: day.value, delivery_date: day.date, timing_id: slot.value, delivery_time: slot.text };
+      return accepted(await requestUrl('Update-calendar-cart.php', 'post', { cart_id, ...time, nguoilienhe }));
+    },
+    async () => {
+      const line = await loadLine(cart_id, nguoilienhe);
+      return equals(line?.calendar_id, day.value) && equals(line?.timing_id, slot.value);
+    },
+  );

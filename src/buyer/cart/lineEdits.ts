@@ -23,17 +23,13 @@ const NOT_CHANGED = 'Cập nhật thất bại. Vui lòng thử lại sau!';
 
 export type LineEdits = ReturnType<typeof lineEdits>;
 
-/** What the buyer can do to a line. Each change ends with the cart as the backend then has it. */
+/** What the buyer can do to a line. Each try ends with the cart as the backend then has it, whatever came of it. */
 export function lineEdits({ buyer, reload, merged, work, dialogs }: Cart) {
   const say = (text: string) => void dialogs.toast(text, { duration: 1500 });
 
-  const change = async (task: () => Promise<void>, failure = NOT_CHANGED) => {
+  const change = async (task: () => Promise<unknown>, failure = () => say(NOT_CHANGED)) => {
     await work.run(async () => {
-      try {
-        await task();
-      } catch {
-        return say(failure);
-      }
+      await task().catch(failure);
       await reload();
     });
   };
@@ -43,7 +39,10 @@ export function lineEdits({ buyer, reload, merged, work, dialogs }: Cart) {
       ? 'Bạn muốn xóa sản phẩm này khỏi giỏ hàng'
       : 'Bạn muốn xóa dịch vụ này khỏi giỏ hàng';
     if (await dialogs.confirm(question, { yes: 'Đồng Ý' }))
-      await change(() => api.deleteLine(line.id), 'Xóa thất bại. Vui lòng thử lại sau!');
+      await change(
+        () => api.deleteLine(line.id, buyer),
+        () => say('Xóa thất bại. Vui lòng thử lại sau!'),
+      );
   };
 
   const setQuantity = (line: CartLine, how: keyof typeof api.quantity, number = 1) =>
@@ -55,7 +54,7 @@ export function lineEdits({ buyer, reload, merged, work, dialogs }: Cart) {
       const [kind, value] = wanted > stock ? (['exactly', stock] as const) : ([how, number] as const);
       // Nothing is left of it here or there: the reload tells.
       if (wanted < 1 || value < 1) return;
-      await api.changeQuantity(line.id, api.quantity[kind], value);
+      await api.changeQuantity(line.id, api.quantity[kind], value, Math.min(wanted, stock));
     });
 
   /** Offers what a product can be had with; resolves with the id that was taken instead of the present one. */
@@ -96,7 +95,7 @@ export function lineEdits({ buyer, reload, merged, work, dialogs }: Cart) {
             chosen: line.service_capacity_id,
           }),
       );
-      if (id !== undefined) await exchange(line, () => api.changeVariant(line.id, id, buyer));
+      if (id !== undefined) await exchange(line, () => api.changeVariant(line, id, buyer));
     },
 
     async addOn(line: CartLine) {
@@ -111,7 +110,7 @@ export function lineEdits({ buyer, reload, merged, work, dialogs }: Cart) {
             optional: true,
           }),
       );
-      if (id !== undefined) await exchange(line, () => api.changeAddOn(line.id, id, buyer));
+      if (id !== undefined) await exchange(line, () => api.changeAddOn(line, id, buyer));
     },
 
     async time({ thosuachua_id = '' }: CartGroup, line: CartLine) {
@@ -126,15 +125,13 @@ export function lineEdits({ buyer, reload, merged, work, dialogs }: Cart) {
         dialogs,
       );
       if (!choice) return;
-      await work.run(async () => {
-        try {
+      await change(
+        async () => {
           await api.saveServiceSlot(line.id, choice, buyer);
-        } catch {
-          return void dialogs.message('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!', 'Thông Báo');
-        }
-        say('Cập nhật thời gian giao thành công.');
-        await reload();
-      });
+          say('Cập nhật thời gian giao thành công.');
+        },
+        () => void dialogs.message('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!', 'Thông Báo'),
+      );
     },
   };
 }

@@ -6,13 +6,15 @@ import { equals } from '~/core/backend/reply';
 import { isShown, useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
-import { signedInId } from '~/core/screen/session';
+import { signedInId, useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { usePosition } from '~/core/screen/usePosition';
+import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
 import { Gallery } from '~/marketplace/media/Gallery';
 import { addToCart } from '../addToCart';
 import { CartButton } from '../CartButton';
+import { loadCart } from '../cart/api';
 import { useCartCount } from '../counts';
 import { logView, type ProductDetail, toggleFavourite } from './api';
 import { ChoiceBlock } from './ChoiceBlock';
@@ -39,6 +41,8 @@ export function ProductDetail2Page() {
   const dialogs = useDialogs();
   const work = useWork();
   const cart = useCartCount(entry);
+  const buyer = useSignedInId('buyer');
+  const inCart = useRecord({ key: entry ? buyer : null, revision: entry, load: () => loadCart(buyer) });
   const position = usePosition(entry, LONGEST_SEARCH);
   const { product, choose, setFavourite } = useProduct({
     ...{ id, entry, position },
@@ -52,7 +56,6 @@ export function ProductDetail2Page() {
 
   const mark = ({ id, info }: ShownProduct) =>
     work.run(async () => {
-      const buyer = signedInId('buyer');
       if (!buyer) return void dialogs.signIn(here);
       const marked = isFavourite(info);
       try {
@@ -66,20 +69,21 @@ export function ProductDetail2Page() {
 
   const add = ({ id, info, choice }: ShownProduct, buyNow: boolean) =>
     work.run(async () => {
-      const buyer = signedInId('buyer');
       if (!buyer) return void dialogs.signIn(here);
       try {
-        const line = await addToCart({
+        const addition = {
           ...{ service_id: id, nguoilienhe: buyer, CapacityId: choice.variant?.id ?? 0 },
           ...{ servicesOtherId: choice.addOn?.id ?? 0, ThosuachuaID: choice.addOn?.ncc_id ?? 0 },
           ...{ nhacungcap_id: info.nhacungcap_id, soluong: choice.quantity, is_product: 1 },
-        });
+        };
+        const line = await addToCart(addition, inCart.data);
         if (buyNow) {
           if (isShown(ROUTE)) open('/cart1', { linknavigate: here, CartChecked: [line] });
           return;
         }
         void cart.reload();
         void dialogs.toast('Thêm vào giỏ hàng thành công');
+        await inCart.reload();
       } catch {
         void dialogs.toast('Thêm vào giỏ hàng thất bại');
       }

@@ -4,7 +4,7 @@ import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
-import { isShip, storedVehicles, storeVehicles, withPlate } from '~/marketplace/vehicles/vehicles';
+import { isAmong, isShip, storedVehicles, storeVehicles, withPlate } from '~/marketplace/vehicles/vehicles';
 import { addVehicle } from './api';
 import { VehiclePath } from './VehiclePath';
 import { NO_CONNECTION, useWizard } from './wizard';
@@ -23,8 +23,10 @@ export function AddNewVehicleStep5Page() {
     // The buyer's home takes it in; nobody else would remember the plate.
     if (!buyer) return wizard.handOver('/vehicleservice', withPlate(vehicle, plate));
     try {
-      const added = await addVehicle(buyer, plate, vehicle);
-      if (added) storeVehicles([...storedVehicles(), withPlate(vehicle, plate)]);
+      await addVehicle(buyer, plate, vehicle);
+      // An earlier try may have been heard without an answer: then only the device lacks it.
+      const saved = withPlate(vehicle, plate);
+      if (!isAmong(storedVehicles(), saved)) storeVehicles([...storedVehicles(), saved]);
       wizard.finish();
     } catch (error) {
       wizard.tell(error instanceof Refused ? NOT_ADDED : NO_CONNECTION);

@@ -9,7 +9,14 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
 import { refreshStoredVehicles } from '~/marketplace/vehicles/api';
-import { describeVehicle, isShip, shownName } from '~/marketplace/vehicles/vehicles';
+import {
+  describeVehicle,
+  isAmong,
+  isShip,
+  shownName,
+  storedVehicles,
+  storeVehicles,
+} from '~/marketplace/vehicles/vehicles';
 import { deleteVehicle, loadVehicles, type VehicleRecord } from './api';
 import { UsedProductCategories, UsedServiceCategories } from './UsedCategories';
 import { VehicleFacts } from './VehicleFacts';
@@ -41,19 +48,17 @@ export function YourVehiclePage() {
     if (entry && !buyer) void dialogs.signIn(name, { cancelled: () => open('/vehicleservice') });
   }, [entry, buyer, name, dialogs]);
 
-  const remove = async ({ id }: VehicleRecord) => {
+  const remove = async ({ id, vehicle }: VehicleRecord) => {
     if (!buyer || !(await dialogs.confirm('Bạn muốn xóa phương tiện này ?'))) return;
     await work.run(async () => {
       try {
-        await deleteVehicle(id);
-      } catch (error) {
-        return dialogs.message(messageOf(error, `${NO_CONNECTION}!`));
-      }
-      garage.update((records) => records.filter((record) => record.id !== id));
-      try {
+        await deleteVehicle(id, buyer);
+        garage.update((records) => records.filter((record) => record.id !== id));
+        storeVehicles(storedVehicles().filter((stored) => !isAmong([vehicle], stored)));
+        // Another one may be the active one now.
         await refreshStoredVehicles(buyer);
-      } catch {
-        return dialogs.message(NO_CONNECTION);
+      } catch (error) {
+        void dialogs.message(messageOf(error, `${NO_CONNECTION}!`));
       }
       await garage.reload();
     });

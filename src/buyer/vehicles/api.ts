@@ -1,7 +1,8 @@
 import { get, requestUrl } from '~/core/backend/client';
 import { accepted, dataOf, equals } from '~/core/backend/reply';
+import { sure } from '~/core/backend/sure';
 import type { CategoryTile } from '~/marketplace/items/CategoryGrid';
-import { filterForm, type Hashtag, type Vehicle } from '~/marketplace/vehicles/vehicles';
+import { filterForm, type Hashtag, isAmong, type Vehicle, withPlate } from '~/marketplace/vehicles/vehicles';
 
 /** One node of the vehicle catalogue: a type, manufacturer, model or year. */
 export interface VehicleCatalogueNode {
@@ -26,14 +27,21 @@ export async function hasChildren(parent_id: VehicleCatalogueNode['id'], level: 
   return Boolean(accepted(reply).data?.length);
 }
 
-/** Adds one vehicle to the buyer's; false when the buyer already has it. */
-export async function addVehicle(nguoilienhe: string, LicensePlate: string, vehicle: Vehicle): Promise<boolean> {
-  const serarr = JSON.stringify(vehicle);
-  const reply = await requestUrl('add-vehicle.php', 'post', { nguoilienhe, LicensePlate, serarr });
-  if (equals(reply.status, 2)) return false;
-  accepted(reply);
-  return true;
-}
+/** Adds one vehicle to the buyer's, unless the buyer already has it. */
+export const addVehicle = (nguoilienhe: string, LicensePlate: string, vehicle: Vehicle): Promise<unknown> =>
+  sure<unknown>(
+    async () => {
+      const serarr = JSON.stringify(vehicle);
+      const reply = await requestUrl('add-vehicle.php', 'post', { nguoilienhe, LicensePlate, serarr });
+      return equals(reply.status, ALREADY_THERE) || accepted(reply);
+    },
+    async () => {
+      const vehicles = (await loadVehicles(nguoilienhe)).map((record) => record.vehicle);
+      return isAmong(vehicles, withPlate(vehicle, LicensePlate));
+    },
+  );
+
+const ALREADY_THERE = 2;
 
 /** What a buyer may need: everything for the search, and the usual services and products to tick. */
 export interface NeedsCatalogue {
@@ -59,15 +67,23 @@ export interface VehicleRecord {
 export const loadVehicles = async (nguoilienhe: string): Promise<VehicleRecord[]> =>
   accepted(await requestUrl<VehicleRecord[]>('List-vehicle.php', 'post', { nguoilienhe })).data ?? [];
 
-export async function deleteVehicle(vehicleID: VehicleRecord['id']): Promise<void> {
-  accepted(await requestUrl('Delete-Vehicle.php', 'post', { vehicleID }));
-}
-
-export async function savePlate(nguoilienhe: string, vehicleID: string, LicensePlateName: string): Promise<void> {
-  accepted(
-    await requestUrl('Update-LicensePlateName-vehicle.php', 'post', { nguoilienhe, vehicleID, LicensePlateName }),
+export const deleteVehicle = (vehicleID: VehicleRecord['id'], nguoilienhe: string): Promise<unknown> =>
+  sure<unknown>(
+    async () => accepted(await requestUrl('Delete-Vehicle.php', 'post', { vehicleID })),
+    async () => !(await loadVehicles(nguoilienhe)).some(({ id }) => equals(id, vehicleID)),
   );
-}
+
+export const savePlate = (nguoilienhe: string, vehicleID: string, LicensePlateName: string): Promise<unknown> =>
+  sure<unknown>(
+    async () =>
+      accepted(
+        await requestUrl('Update-LicensePlateName-vehicle.php', 'post', { nguoilienhe, vehicleID, LicensePlateName }),
+      ),
+    async () => {
+      const record = (await loadVehicles(nguoilienhe)).find(({ id }) => equals(id, vehicleID));
+      return record?.biensoxe === LicensePlateName;
+    },
+  );
 
 const usedFor = <Row>(script: string, nguoilienhe: string, vehicle: Vehicle) =>
   requestUrl<Row[]>(script, 'post', { nguoilienhe, service_arr: JSON.stringify(filterForm(vehicle)) });

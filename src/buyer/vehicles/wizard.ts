@@ -2,9 +2,10 @@ import { useEffect, useRef } from 'react';
 import { isShown, useVisit } from '~/core/screen/frame';
 import { open, replace, returnAddress } from '~/core/screen/navigation';
 import { useDialogs } from '~/core/screen/useDialogs';
+import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
 import type { Vehicle } from '~/marketplace/vehicles/vehicles';
 
-export const NO_CONNECTION = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet';
+export { NO_CONNECTION };
 
 /** Four steps choose a level of the vehicle each; the fifth takes its plate. */
 export type Step = 1 | 2 | 3 | 4 | 5;

@@ -9,12 +9,15 @@ interface Props {
   options: { value: number | string; text: string }[];
   value: number | string | null | undefined;
   onPick: (value: string) => void;
+  /** Asks for the options again when there are none to choose from. */
+  onEmpty?: () => void;
 }
 
 /** A field that is filled by choosing from a few options. */
-export function SelectField({ placeholder, options, value, onPick }: Props) {
+export function SelectField({ placeholder, options, value, onPick, onEmpty }: Props) {
   const chosen = options.find((option) => equals(option.value, value ?? ''));
   const pick = async () => {
+    if (!options.length && onEmpty) return onEmpty();
     const actions = options.map((option) => ({ ...option, chosen: option === chosen }));
     const picked = await chooseAction(placeholder, actions);
     if (picked !== undefined) onPick(String(picked));

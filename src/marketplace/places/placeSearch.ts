@@ -21,6 +21,8 @@ export class PlaceSearch {
   private known: string | undefined;
   /** True while the text was typed and not looked up. */
   private typed: boolean;
+  /** The text that the place came with: it stays as it was written, whatever the service calls it. */
+  private readonly given: string;
   private newest = 0;
   private misses = 0;
   private running: Promise<unknown> | undefined;
@@ -31,6 +33,7 @@ export class PlaceSearch {
     private readonly tell: Dialogs['message'],
   ) {
     this.place = { address: '', lat: 0, lng: 0, ...start, searching: false };
+    this.given = this.place.address;
     this.typed = this.place.address !== '' && !isPlaced(this.place);
     this.known = this.typed ? undefined : this.place.address;
   }
@@ -46,7 +49,9 @@ export class PlaceSearch {
   placeTyped = (): void => {
     if (!this.typed) return;
     this.typed = false;
-    this.follow(this.look(positionOfAddress(this.place.address), true));
+    const { address } = this.place;
+    const found = positionOfAddress(address);
+    this.follow(this.look(address === this.given ? found.then(({ lat, lng }) => ({ lat, lng })) : found, true));
   };
 
   /** Takes the device's position and its address. */

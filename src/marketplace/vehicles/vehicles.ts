@@ -65,6 +65,15 @@ export const filterForm = (vehicle: Vehicle) => vehicle.map(({ service_id: id, l
 export const sameVehicle = (one: Vehicle, other: Vehicle): boolean =>
   one.length === other.length && one.every((entry, index) => equals(entry.service_id, other[index]?.service_id ?? ''));
 
+const plateOf = (vehicle: Vehicle): string => entryAt(vehicle, 1)?.biensoxe ?? '';
+
+/** Whether a list has the vehicle already. Two of one model are told apart by their plates, once both have one. */
+export const isAmong = (vehicles: Vehicle[], vehicle: Vehicle): boolean =>
+  vehicles.some(
+    (other) =>
+      sameVehicle(other, vehicle) && (!plateOf(other) || !plateOf(vehicle) || plateOf(other) === plateOf(vehicle)),
+  );
+
 const withType = (vehicle: Vehicle, change: Partial<VehicleLevelEntry>): Vehicle =>
   vehicle.map((entry) => (equals(entry.level, 1) ? { ...entry, ...change } : entry));
 

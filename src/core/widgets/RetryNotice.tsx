@@ -1,0 +1,14 @@
+import { IonButton } from '@ionic/react';
+import { EmptyDataNotice } from './EmptyDataNotice';
+
+export const NO_CONNECTION = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet';
+
+/** Stands in place of what didn't come, and offers to ask for it again. */
+export const RetryNotice = ({ onRetry }: { onRetry: () => void }) => (
+  <>
+    <EmptyDataNotice text={NO_CONNECTION} />
+    <div className="actions">
+      <IonButton onClick={onRetry}>Thử lại</IonButton>
+    </div>
+  </>
+);
