@@ -64,6 +64,19 @@ test('each role tile opens its own home, or the way in', async ({ app }) => {
   await app.expectAt('/selectvehicletype1');
 });
 
+test('a worker’s home that is found late opens over no other screen', async ({ app, sandbox }) => {
+  await app.open('/selectrolestart5vi', signedIn('worker', 201));
+  sandbox.trouble.set('gRoleRepairworker', { wait: 500 });
+  const answer = app.page.waitForResponse(/gRoleRepairworker/);
+  await app.button(/^Thợ bảo dưỡng/).click();
+  await app.button(/^Người bán/).click();
+  await (await answer).finished();
+  await app.expectAt('/loginseller');
+  await app.button('Quay lại').click();
+  await app.button(/^Thợ bảo dưỡng/).click();
+  await app.expectAt('/homerepairworker');
+});
+
 test('orders are offered one at a time, and passed on when nobody takes them', async ({ app, sandbox }) => {
   const offer = (id: number) => sandbox.deliver({ event: 'received', notice: { data: { role: '1', banhang_id: id } } });
   const passedOn = () =>

@@ -29,7 +29,7 @@ const names = {
     shipperhome shipperneworder shipperorderdetail shipperordershipping shipperhistoryorder shipperoderdetailinfo
     shipperorderconfirmdetail shipperorderconfirmdetailhome shipperprofileregister shipperpersoninfo
     shipperorderreport shipperoderdetailinforeport shipperhistoryservice shipperprofilechecklist editemailshipper
-    EditUserNameShipper shippersupport shippernotification shipperrate settingshipper`,
+    editusernameshipper shippersupport shippernotification shipperrate settingshipper`,
   worker: `
     repairworkerprofilecompany repairworkerinfo editservicestorename editserviceemail editservicecompanyaddress
     bankinfomanageservice accountstatementservice repairworkerprofilecompanydetail editserviceworkinghour

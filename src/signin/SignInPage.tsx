@@ -54,7 +54,7 @@ function SignInPage({ settings }: { settings: SignIn }) {
     const holder = captcha.current;
     void work.run(async () => {
       try {
-        setLast({ ...(await sendPhoneOtp(digits, holder)), entry });
+        setLast({ ...(await sendPhoneOtp(`+84${digits}`, holder)), entry });
         void dialogs.message('Mã OTP đã được gửi.');
       } catch {
         void dialogs.message('Không thể gửi mã OTP, vui lòng thử lại.');
@@ -94,7 +94,7 @@ function SignInPage({ settings }: { settings: SignIn }) {
       return;
     }
     const problem =
-      (sent?.digits !== digits && settings.noCode) ||
+      (sent?.fullNumber !== `+84${digits}` && settings.noCode) ||
       (code.length !== 6 && 'Mã OTP không được để trống và phải bao gồm 6 ký tự.') ||
       (!agreed && TERMS);
     if (problem || !sent) return void dialogs.message(problem || settings.noCode);
@@ -105,8 +105,7 @@ function SignInPage({ settings }: { settings: SignIn }) {
       } catch {
         return void dialogs.message('Mã OTP không chính xác.');
       }
-      // The number that was proved, not what the field holds by now.
-      await enter(`0${sent.digits}`, uid);
+      await enter(`0${digits}`, uid);
     });
   };
 

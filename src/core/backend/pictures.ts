@@ -3,6 +3,9 @@ import { ANOTHERIMGURL, INFOUPLOADURL, UPLOADURL } from './settings';
 /** A stored picture of a product, service, vehicle or person. Its path begins with "/" and is appended unchanged. */
 export const uploaded = (path: string | null | undefined): string | undefined => (path ? UPLOADURL + path : undefined);
 
-/** A shop's picture, or the one that shops without a picture share. */
-export const shopPicture = (file: string | null | undefined): string =>
-  file ? INFOUPLOADURL + file : `${ANOTHERIMGURL}store-default.png`;
+/** What buyers see of a shop without a picture, and what providers without one see of themselves. */
+const defaultShopPicture = `${ANOTHERIMGURL}store-default.png`;
+export const defaultProviderPicture = `${INFOUPLOADURL}1651799912store-default.png`;
+
+export const shopPicture = (file: string | null | undefined, otherwise = defaultShopPicture): string =>
+  file ? INFOUPLOADURL + file : otherwise;

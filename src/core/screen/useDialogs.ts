@@ -19,6 +19,7 @@ interface ToastOptions {
   duration?: number;
   position?: 'top' | 'bottom';
   color?: string;
+  icon?: string;
 }
 
 defineAlert();
@@ -62,9 +63,9 @@ function footInFront(): HTMLElement | undefined {
 }
 
 export async function toast(text: string, options: ToastOptions = {}): Promise<void> {
-  const { duration = 1000, position = 'bottom', color = 'dark' } = options;
+  const { duration = 1000, position = 'bottom', color = 'dark', icon } = options;
   const positionAnchor = position === 'bottom' ? footInFront() : undefined;
-  const shown = await toastController.create({ message: text, duration, position, positionAnchor, color });
+  const shown = await toastController.create({ message: text, duration, position, positionAnchor, color, icon });
   await shown.present();
 }
 

@@ -5,26 +5,30 @@ import { signedInId } from '~/core/screen/session';
 
 export const isCompany = (role: unknown): boolean => role === '' || equals(role, 0);
 
-/** A company and a single worker have homes of their own. */
-export const workerHome = (role: unknown): string =>
-  isCompany(role) ? '/homerepairworker' : '/homerepairworkerperson';
+const homeOf = (company: boolean) => (company ? '/homerepairworker' : '/homerepairworkerperson');
+export const workerHome = (role: unknown): string => homeOf(isCompany(role));
 
-let asking = false;
+const SIGN_UP = '/repairworker';
 
-/** Opens the home of the signed-in worker's kind, or the sign-up. Without an answer nothing happens: one taps again. */
-export async function openRepairworkerHome(): Promise<void> {
+/**
+ * Where a control leads for the signed-in worker: companies and single workers have screens of their own, and who is
+ * neither goes to the sign-up. Nothing without an answer, or when the user has gone elsewhere meanwhile: one taps again.
+ */
+export async function addressForWorker(addressOf: (company: boolean) => string): Promise<string | undefined> {
   const repairworkerID = signedInId('worker');
-  if (!repairworkerID) return open('/repairworker');
-  if (asking) return;
-  asking = true;
+  if (!repairworkerID) return SIGN_UP;
+  const from = window.location.href;
   try {
     const reply = await get<{ role?: number | string }[]>({ func: 'gRoleRepairworker', repairworkerID });
+    if (window.location.href !== from) return undefined;
     const worker = succeeded(reply) ? reply.data?.[0] : undefined;
-    if (worker) open(workerHome(worker.role), { linknavigate: 'selectrolestart5vi' });
-    else open('/repairworker');
+    return worker ? addressOf(isCompany(worker.role)) : SIGN_UP;
   } catch {
-    // The start screen stays as it is.
-  } finally {
-    asking = false;
+    return undefined;
   }
+}
+
+export async function openRepairworkerHome(): Promise<void> {
+  const address = await addressForWorker(homeOf);
+  if (address) open(address, address === SIGN_UP ? undefined : { linknavigate: 'selectrolestart5vi' });
 }
