@@ -13,7 +13,7 @@ const names = {
     setting policy checkoutservice registerbuyerservice questionanswersupport`,
   seller: `
     homeseller homesellereng sellerorderlist sellerorderlist1 sellerorderlist2 sellerorderreport sellerorderreport1
-    sellerstoremanager sellerstoremanager1 sellerneworderdetail sellerneworderdetail1 sellerneworderdetail2
+    sellerstoremanager1 sellerneworderdetail sellerneworderdetail1 sellerneworderdetail2
     sellercancelorderdetail sellerdeliveringorderdetail sellerreportlist sellerwaitgetorderdetail
     sellerrefundorderdetail sellershippedorderdetail accountstatement sellerchat addnewproduct addnewproduct2
     editproduct sellerlistproduct addnewpromotion addnewvoucher addnewvoucher1 editvoucher editvoucher1
@@ -34,7 +34,7 @@ const names = {
     repairworkerprofilecompany repairworkerinfo editservicestorename editserviceemail editservicecompanyaddress
     bankinfomanageservice accountstatementservice repairworkerprofilecompanydetail editserviceworkinghour
     manageworker repairworkerinfodetail editservicecompanycode editservicecompanyname bankaccountserviceedit
-    addnewbankaccountservice settingservice repairworkerinfoperson homerepairworker repairworkerstoremanager
+    addnewbankaccountservice settingservice repairworkerinfoperson homerepairworker
     repairworkerorderlist repairworkerneworderdetail repairworkerdeliveringorderdetail
     repairworkershippedorderdetail repairworkercancelorderdetail repairworkerrefundorderdetail repairworkerchat
     repairworkerreportlist repairworkerneworderconfirm homerepairworkerperson repairworkerorderlistperson

@@ -6,7 +6,9 @@ import { routes as home } from '~/buyer/home/routes';
 import { routes as product } from '~/buyer/product/routes';
 import { routes as vehicles } from '~/buyer/vehicles/routes';
 import type { Routes } from '~/core/screen/routes';
+import { routes as sellerHome } from '~/seller/home/routes';
 import { routes as signin } from '~/signin/routes';
+import { routes as workerHome } from '~/worker/home/routes';
 
 export const routes: Routes = {
   ...signin,
@@ -17,4 +19,6 @@ export const routes: Routes = {
   ...cart,
   ...checkout,
   ...addresses,
+  ...sellerHome,
+  ...workerHome,
 };

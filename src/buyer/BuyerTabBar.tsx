@@ -1,10 +1,11 @@
 import { carSportOutline, gridOutline, notificationsOutline, personOutline, receiptOutline } from 'ionicons/icons';
 import { RoleTabBar } from '~/core/widgets/RoleTabBar';
+import type { Count } from '~/marketplace/notices/count';
 
 interface Props {
   here: string;
   /** Unread notices. */
-  notices: number;
+  notices: Count;
 }
 
 export const BuyerTabBar = ({ here, notices }: Props) => (

@@ -1,8 +1,9 @@
 import { open } from '~/core/screen/navigation';
 import { CartBadge } from '~/core/widgets/badges';
+import type { Count } from '~/marketplace/notices/count';
 
 interface Props {
-  count: number;
+  count: Count | undefined;
   /** The screen to which the cart's back control returns, as a route name: "listwishlist". */
   from: string;
 }

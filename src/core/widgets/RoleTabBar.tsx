@@ -6,14 +6,16 @@ export interface RoleTab {
   label: string;
   icon: string;
   path: string;
-  /** A count over the icon; 0 is shown too. */
-  badge?: number;
+  /** A count over the icon, as it came; 0 is shown too. */
+  badge?: number | string;
+  /** False for one that looks the same on its own screen. */
+  marked?: boolean;
 }
 
 interface Props {
   /** Two at each side of the raised button. */
   tabs: [RoleTab, RoleTab, RoleTab, RoleTab];
-  centre: Omit<RoleTab, 'badge'>;
+  centre: Pick<RoleTab, 'label' | 'icon' | 'path'>;
   /** The path of the screen that draws the bar. */
   here: string;
 }
@@ -22,13 +24,13 @@ interface Props {
 export function RoleTabBar({ tabs, centre, here }: Props) {
   // Tapping its own tab changes nothing. At another spelling of its path a screen is shown, but not visited.
   const go = (path: string) => path !== window.location.pathname && open(path);
-  const tab = ({ label, icon, path, badge }: RoleTab) => (
+  const tab = ({ label, icon, path, badge, marked = true }: RoleTab) => (
     <button
       key={path}
       type="button"
       className="plain tab"
       aria-label={badge === undefined ? label : `${label}: ${badge}`}
-      aria-current={path === here ? 'page' : undefined}
+      aria-current={marked && path === here ? 'page' : undefined}
       onClick={() => go(path)}
     >
       <span className="tab-icon">

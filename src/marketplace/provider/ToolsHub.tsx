@@ -1,0 +1,48 @@
+import { IonIcon } from '@ionic/react';
+import type { ReactNode } from 'react';
+import { AppLink } from '~/core/screen/AppLink';
+import { useFrame } from '~/core/screen/frame';
+import { Screen } from '~/core/screen/Screen';
+import type { Count } from '../notices/count';
+import { ProviderTabBar } from './ProviderTabBar';
+import './provider.css';
+
+export interface ToolSection {
+  title: string;
+  tools: {
+    /** On two lines where it has a line break. */
+    label: string;
+    icon: string;
+    opens: string;
+  }[];
+}
+
+interface Props {
+  /** Whose tools these are, as the tab bar names them. */
+  of: Parameters<typeof ProviderTabBar>[0]['of'];
+  unread: Count | undefined;
+  sections: ToolSection[];
+  children?: ReactNode;
+}
+
+/** The way to everything that a provider does now and then. */
+export const ToolsHub = ({ of, unread, sections, children }: Props) => (
+  <Screen tabs title="Công cụ" footer={<ProviderTabBar of={of} here={useFrame().route} unread={unread} />}>
+    {sections.map(({ title, tools }) => (
+      <section key={title} className="card">
+        <h2>{title}</h2>
+        <div className="tools">
+          {tools.map(({ label, icon, opens }) => (
+            <AppLink key={label} to={opens} className="plain tool">
+              <span className="tool-icon">
+                <IonIcon icon={icon} aria-hidden="true" />
+              </span>
+              {label}
+            </AppLink>
+          ))}
+        </div>
+      </section>
+    ))}
+    {children}
+  </Screen>
+);

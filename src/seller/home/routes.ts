@@ -1,0 +1,5 @@
+import type { Routes } from '~/core/screen/routes';
+
+export const routes: Routes = {
+  '/sellerstoremanager': () => import('./SellerStoreManagerPage'),
+};
