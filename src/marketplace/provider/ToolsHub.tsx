@@ -5,7 +5,7 @@ import { useFrame } from '~/core/screen/frame';
 import { Screen } from '~/core/screen/Screen';
 import type { Count } from '../notices/count';
 import { ProviderTabBar } from './ProviderTabBar';
-import './provider.css';
+import './home.css';
 
 export interface ToolSection {
   title: string;
