@@ -1,4 +1,4 @@
-import { isFirst, type RouteState, router, stepBack, stepsTo, travel } from './travel';
+import { isFirst, type RouteState, router, stepBack, stepsTo, tellAddress, travel } from './travel';
 
 export type { RouteState };
 
@@ -46,12 +46,12 @@ export function link(path: string, query: Record<string, QueryValue> = {}): stri
   return text ? `${path}?${text}` : path;
 }
 
-const isPresent = (address: string): boolean =>
-  address === window.location.pathname + window.location.search || address === router?.address;
-
 /** Opens a screen over the present one, which stays as it is. People tap twice: the second tap adds no step to go back. */
 export const open = (address: string, state?: RouteState): Promise<void> =>
-  go(() => router?.navigate(address, { state, replace: isPresent(address) }), address);
+  go(
+    () => router?.navigate(address, { state, replace: address === window.location.pathname + window.location.search }),
+    address,
+  );
 
 /** Opens a screen in place of the present one: for forms that are done with. */
 export const replace = (address: string, state?: RouteState): Promise<void> =>
@@ -85,6 +85,7 @@ export function keepPlace(address: string, state?: RouteState): void {
   // The second of two taps comes when the next screen is there already.
   if (address.split('?')[0] !== window.location.pathname) return;
   window.history.replaceState({ ...window.history.state, usr: state }, '', address);
+  tellAddress();
 }
 
 /** Starts the app anew at an address: nothing that a screen or a module holds survives. */

@@ -4,12 +4,8 @@ import { type NavigateFunction, useLocation, useNavigate } from 'react-router-do
 
 export type RouteState = Record<string, unknown>;
 
-interface Router {
+interface Router extends Pick<UseIonRouterResult, 'push' | 'routeInfo'> {
   navigate: NavigateFunction;
-  /** The UI kit's own way to go, which alone can show that a page is gone back from. */
-  push: UseIonRouterResult['push'];
-  /** Where the UI kit believes to be. It doesn't hear when an entry gets another address. */
-  address: string;
 }
 
 export let router: Router | undefined;
@@ -44,7 +40,7 @@ export function useRouter(): void {
   const location = useLocation();
   const navigate = useNavigate();
   const { push, routeInfo } = useIonRouter();
-  router = { navigate, push, address: routeInfo.pathname + (routeInfo.search ?? '') };
+  router = { navigate, push, routeInfo };
   useLayoutEffect(() => {
     window.addEventListener('popstate', bring);
     return () => window.removeEventListener('popstate', bring);
@@ -54,6 +50,17 @@ export function useRouter(): void {
     paths[index()] = window.location.pathname;
     located();
   }, [location]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the UI kit's record comes after the location
+  useEffect(tellAddress, [routeInfo]);
+}
+
+/**
+ * Entries get other addresses later, of which the UI kit doesn't hear. It takes a way to the old one for none, and shows
+ * the wrong page on the way back from there.
+ */
+export function tellAddress(): void {
+  const { pathname, search } = window.location;
+  if (router?.routeInfo.pathname === pathname) router.routeInfo.search = search;
 }
 
 /** Goes back to an entry, which may get another address and more state. The second of two taps goes no further. */
@@ -82,5 +89,6 @@ export async function travel(leave: () => void): Promise<void> {
   });
   leave();
   await Promise.race([change, pause(LONGEST)]);
+  returning = undefined;
   for (let waited = 0; waited < LONGEST && !isInFront(); waited += STEP) await pause(STEP);
 }
