@@ -1,4 +1,4 @@
-import { format } from 'date-fns';
+import { format, parseISO } from 'date-fns';
 import type { ItemKind, OrderLine, OrderStage } from '../src/marketplace/orders/records';
 import type { Market } from './market';
 import { tellOfOrder } from './notices';
@@ -72,6 +72,12 @@ export const untouched = () => ({
 
 export const written = (date: Date): string => format(date, 'yyyy-MM-dd HH:mm:ss');
 
+/** The day of what was written, as people read it. */
+export const shownDate = (written: string): string => format(parseISO(written.replace(' ', 'T')), 'dd/MM/yyyy');
+
+/** When an order is to come, as people read it. */
+export const dueOf = ({ time, day }: Order): string => `${time}, ${shownDate(day)}`;
+
 /** A new order waits for its provider. A worker who works alone has nobody to choose, and is assigned at once. */
 export function addOrder(market: Market, ordered: Ordered): Order {
   const provider = market.providers.find(({ id }) => id === ordered.provider);
@@ -96,7 +102,8 @@ export const sinceOf = ({ since, stage, created }: Order): string => since[stage
 
 /** Brings an order to another stage, whatever the present one: everyone concerned hears of it. */
 export function setStage(market: Market, order: Order, stage: OrderStage, changes: Partial<Order> = {}): void {
-  Object.assign(order, changes, { stage, seen: { buyer: false, provider: false } });
+  const seen = { buyer: false, provider: changes.ended?.by === 'provider' };
+  Object.assign(order, changes, { stage, seen });
   order.since[stage] = written(market.clock.now());
   tellOfOrder(market, order);
 }

@@ -7,8 +7,10 @@ import { checkout } from './rooms/checkout';
 import { home } from './rooms/home';
 import { offers } from './rooms/offers';
 import { product } from './rooms/product';
+import { sellerOrders } from './rooms/sellerOrders';
 import { signin } from './rooms/signin';
 import { vehicles } from './rooms/vehicles';
+import { workerOrders } from './rooms/workerOrders';
 
 /** Who answers what. */
 export const rooms: Room[] = [
@@ -20,6 +22,8 @@ export const rooms: Room[] = [
   cart,
   checkout,
   buyerOrders,
+  sellerOrders,
+  workerOrders,
   addresses,
   offers,
 ];

@@ -1,8 +1,7 @@
-import { format, parseISO } from 'date-fns';
 import type { BuyerOrderSummary } from '../../src/buyer/orders/api';
 import type { OrderTab } from '../../src/marketplace/orders/records';
 import type { Market } from '../market';
-import { type Order, sinceOf } from '../orders';
+import { dueOf, type Order, shownDate, sinceOf } from '../orders';
 import { personOf } from '../people';
 import { done, type Room, refused } from '../protocol';
 
@@ -24,11 +23,6 @@ export const stageNames = [
   'Đã hoàn tiền',
   'Đã hủy',
 ];
-
-const shownDate = (written: string) => format(parseISO(written.replace(' ', 'T')), 'dd/MM/yyyy');
-
-/** When an order is to come, as people read it. */
-export const dueOf = ({ time, day }: Order): string => `${time}, ${shownDate(day)}`;
 
 const isRated = ({ kind, rated, lines }: Order) =>
   kind === 1

@@ -29,7 +29,7 @@ export const offers: Room = {
       if (!order) return refused('Đơn hàng không tồn tại');
       const shop = market.providers.find(({ id }) => id === order.provider);
       const withService = order.lines.some(({ services_other_id }) => Number(services_other_id));
-      return done([{ diachi: shop?.address, is_dichvu: withService ? 1 : 0 }]);
+      return done([{ status: order.stage, diachi: shop?.address, is_dichvu: withService ? 1 : 0 }]);
     },
   },
 };

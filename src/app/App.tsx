@@ -1,10 +1,9 @@
 import { IonApp, IonRouterOutlet } from '@ionic/react';
 import { IonReactRouter } from '@ionic/react-router';
 import { type ComponentType, Suspense } from 'react';
-import { Navigate, Route } from 'react-router-dom';
+import { Navigate, Route, useNavigate } from 'react-router-dom';
 import { ScreenFrame } from '~/core/screen/frame';
-import { setPrepare } from '~/core/screen/navigation';
-import { useRouter } from '~/core/screen/travel';
+import { setNavigate } from '~/core/screen/navigation';
 import { lateScreen } from './lateScreen';
 import { OrderOffer } from './OrderOffer';
 import { plannedPaths } from './planned';
@@ -53,9 +52,7 @@ const framed = (route: string, Page: ComponentType, answers?: (path: string) => 
   </ScreenFrame>
 );
 
-setPrepare(prepare);
-
 function Navigation() {
-  useRouter();
+  setNavigate(useNavigate(), prepare);
   return null;
 }

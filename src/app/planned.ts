@@ -12,10 +12,9 @@ const names = {
     referrallink tab5 tab51 tab31 notificationdetail1 useraccountchangeinfo1 editusername1 editphone1 editemail1
     setting policy checkoutservice registerbuyerservice questionanswersupport`,
   seller: `
-    homeseller homesellereng sellerorderlist sellerorderlist1 sellerorderlist2 sellerorderreport sellerorderreport1
-    sellerstoremanager1 sellerneworderdetail sellerneworderdetail1 sellerneworderdetail2
-    sellercancelorderdetail sellerdeliveringorderdetail sellerreportlist sellerwaitgetorderdetail
-    sellerrefundorderdetail sellershippedorderdetail accountstatement sellerchat addnewproduct addnewproduct2
+    homeseller homesellereng sellerorderlist1 sellerorderlist2 sellerorderreport sellerorderreport1
+    sellerstoremanager1 sellerneworderdetail1 sellerneworderdetail2
+    sellerreportlist accountstatement sellerchat addnewproduct addnewproduct2
     editproduct sellerlistproduct addnewpromotion addnewvoucher addnewvoucher1 editvoucher editvoucher1
     editpromotion sellercreatevoucher sellercreatevoucher1 sellerpromotionlist sellershowcustomerrate sellersponsor
     selleroverallreview changebgbannershop sellerinfo editselleraddresswarehouse editsellercompanyaddress
@@ -35,9 +34,7 @@ const names = {
     bankinfomanageservice accountstatementservice repairworkerprofilecompanydetail editserviceworkinghour
     manageworker repairworkerinfodetail editservicecompanycode editservicecompanyname bankaccountserviceedit
     addnewbankaccountservice settingservice repairworkerinfoperson homerepairworker
-    repairworkerorderlist repairworkerneworderdetail repairworkerdeliveringorderdetail
-    repairworkershippedorderdetail repairworkercancelorderdetail repairworkerrefundorderdetail repairworkerchat
-    repairworkerreportlist repairworkerneworderconfirm homerepairworkerperson repairworkerorderlistperson
+    repairworkerchat repairworkerreportlist homerepairworkerperson repairworkerorderlistperson
     repairworkerchatperson repairworkerneworderdetailperson repairworkershippedorderdetailperson
     repairworkercancelorderdetailperson repairworkerstoremanagerperson repairworkerdeliveringorderdetailperson
     repairworkershipper shipperorderdetailworker shipperorderconfirmdetailworker shipperordershippingworker

@@ -7,7 +7,9 @@ import { routes as product } from '~/buyer/product/routes';
 import { routes as vehicles } from '~/buyer/vehicles/routes';
 import type { Routes } from '~/core/screen/routes';
 import { routes as sellerHome } from '~/seller/home/routes';
+import { routes as sellerOrders } from '~/seller/orders/routes';
 import { routes as signin } from '~/signin/routes';
+import { routes as company } from '~/worker/company/routes';
 import { routes as workerHome } from '~/worker/home/routes';
 
 export const routes: Routes = {
@@ -21,4 +23,6 @@ export const routes: Routes = {
   ...addresses,
   ...sellerHome,
   ...workerHome,
+  ...sellerOrders,
+  ...company,
 };

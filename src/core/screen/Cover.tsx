@@ -1,7 +1,6 @@
 import { IonBackdrop, IonSpinner } from '@ionic/react';
 import { useSyncExternalStore } from 'react';
-import { useVisitedPlace } from './frame';
-import { isCovered, onCovered } from './waiting';
+import { useFrame } from './frame';
 
 /** Lies over a screen while work that it waits for runs. */
 export function Cover() {
@@ -15,6 +14,13 @@ export function Cover() {
 
 /** Drawn from the running work alone, so it can't stay behind. */
 export function WorkCover() {
-  const place = useVisitedPlace();
-  return useSyncExternalStore(onCovered, () => isCovered(place)) ? <Cover /> : null;
+  const frame = useFrame();
+  const covered = useSyncExternalStore(
+    (listener) => {
+      frame.listeners.add(listener);
+      return () => frame.listeners.delete(listener);
+    },
+    () => frame.covering > 0,
+  );
+  return covered ? <Cover /> : null;
 }

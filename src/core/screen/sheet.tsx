@@ -47,8 +47,6 @@ export async function openSheet<T>(
       <WorkCover />
     </OverlayFrame>,
   );
-  // A second tap reaches a sheet that is on its way out.
-  void modal.onWillDismiss().then(() => holder.setAttribute('inert', ''));
   const { data, role } = await showOver<T>(modal);
   root.unmount();
   openSheets.delete(label);
@@ -68,7 +66,7 @@ export const Sheet = ({ title, close, footer, children }: SheetProps) => (
   <>
     <div className="sheet-head">
       <h2>{title}</h2>
-      <IonButton className="way-out" fill="clear" color="medium" aria-label="Đóng" onClick={() => close()}>
+      <IonButton fill="clear" color="medium" aria-label="Đóng" onClick={() => close()}>
         <IonIcon slot="icon-only" icon={closeIcon} aria-hidden="true" />
       </IonButton>
     </div>

@@ -1,5 +1,5 @@
 import { IonButton, IonRadio, IonRadioGroup } from '@ionic/react';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
@@ -18,6 +18,13 @@ export interface CancelDraft {
 }
 
 export const emptyCancelDraft = (): CancelDraft => ({ chosen: '', typed: '' });
+
+/** The draft of the order in view: another order begins with an empty one. */
+export function useCancelDraft(order: number | string | undefined): CancelDraft {
+  const held = useRef({ order, draft: emptyCancelDraft() });
+  if (held.current.order !== order) held.current = { order, draft: emptyCancelDraft() };
+  return held.current.draft;
+}
 
 interface Options {
   title: string;

@@ -17,8 +17,9 @@ export interface MoneyRow {
   parts?: MoneyRow[];
 }
 
-/** An amount as it came. One that is absent has no digits: 0 đ would be a statement. */
-export const amount = (value: number | string | null | undefined): string => `${formatPrice(value)} đ`;
+/** An amount in whole đồng. One that is absent has no digits: 0 đ would be a statement. */
+export const amount = (value: number | string | null | undefined): string =>
+  `${formatPrice(typeof value === 'string' ? Number.parseInt(value, 10) : value)} đ`;
 export const deduction = (value: number | string | null | undefined): string => `- ${amount(value)}`;
 
 const ownNotes = {

@@ -12,7 +12,7 @@ interface RowProps {
   onOpen?: () => void;
 }
 
-/** A row of an order's card: whose it is, when it was, what it comes to. */
+/** A row of an order's card: whose it is, when it was, what it comes to. Spans, since many cards are a control. */
 export function OrderCardRow({ icon, children, end, onOpen }: RowProps) {
   const content = (
     <>
@@ -22,7 +22,7 @@ export function OrderCardRow({ icon, children, end, onOpen }: RowProps) {
       {onOpen && <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />}
     </>
   );
-  if (!onOpen) return <div className="row order-row">{content}</div>;
+  if (!onOpen) return <span className="row order-row">{content}</span>;
   return (
     <button type="button" className="plain row order-row" onClick={onOpen}>
       {content}

@@ -1,0 +1,59 @@
+import type { OrderCounts, OrderStage, OrderTab } from '../src/marketplace/orders/records';
+import type { Market } from './market';
+import { type Order, sinceOf } from './orders';
+import { done, type Fields, pageOf, refused } from './protocol';
+
+/** Which stage each list of shops and repair workers shows, and what its counter is called. */
+const lists: [tab: OrderTab, stage: OrderStage, counter: string][] = [
+  ['waitConfirmOrder', 0, 'numOrderWaitConfirm'],
+  ['waitGetOrder', 1, 'numOrderWaitDelivery'],
+  ['repairWorkerConfirm', 1, 'numRepairWorkerConfirm'],
+  ['deliveryingOrder', 2, 'numOrderDelivery'],
+  ['shippedOrder', 3, 'numOrder'],
+  ['cancelOrder', 5, 'numOrderCancel'],
+  ['refundOrder', 4, 'numOrderRefund'],
+];
+
+/** The orders of a shop, of a repair company, or those that a worker does. Newest first; undefined for nobody known. */
+export function ordersOf({ providers, staff, orders }: Market, id: string | undefined): Order[] | undefined {
+  const provider = providers.find((one) => String(one.id) === id);
+  const alone = staff.some((one) => String(one.id) === id) || (provider?.is_product === 0 && provider.role === 1);
+  if (!alone && !provider) return undefined;
+  return orders.filter((order) => String(alone ? order.assigned : order.provider) === id).reverse();
+}
+
+/** How many orders each list has. What was cancelled or paid back is told until the provider has looked at it. */
+export const countsOf = (orders: Order[]): OrderCounts =>
+  Object.fromEntries(
+    lists.flatMap(([, stage, counter]) => {
+      const all = orders.filter((order) => order.stage === stage);
+      if (stage < 4) return [[counter, all.length]];
+      return [
+        [counter, all.filter(({ seen }) => !seen.provider).length],
+        [`${counter}All`, all.length],
+      ];
+    }),
+  );
+
+/** One list, whole or in pages, with the counts of all. */
+export function listed<Row>(market: Market, provider: string | undefined, fields: Fields, row: (order: Order) => Row) {
+  const orders = ordersOf(market, provider);
+  const stage = lists.find(([tab]) => tab === fields.nametab)?.[1];
+  if (!orders || stage === undefined) return refused();
+  const rows = orders
+    .filter((order) => order.stage === stage)
+    .sort((one, other) => sinceOf(other).localeCompare(sinceOf(one)));
+  return done(pageOf(rows, fields).map(row), countsOf(orders));
+}
+
+/** An order of this provider; undefined for anyone else's. */
+export const ownOrder = (market: Market, provider: string | undefined, id: string | undefined): Order | undefined =>
+  ordersOf(market, provider)?.find((order) => String(order.id) === id);
+
+/** Who ended an order, why and when. What was paid back was asked for by its buyer. */
+export function endingOf(order: Order) {
+  const { by, reason } = order.ended ?? { by: 'buyer', reason: 'Yêu cầu trả hàng / hoàn tiền' };
+  return { byBuyer: by === 'buyer', lydohuy: reason, thoigianhuy: sinceOf(order), tongtienbaogia: String(order.total) };
+}
+
+export const paymentNames = ['', 'Napas', 'Momo', 'VnPay'];

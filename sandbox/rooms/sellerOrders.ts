@@ -1,0 +1,88 @@
+import type {
+  CancelInfo,
+  SellerOrderDetail,
+  SellerOrderSummary,
+  SellerRefundDetail,
+} from '../../src/seller/orders/api';
+import { providerFees } from '../fees';
+import type { Market } from '../market';
+import { offerToCourier } from '../notices';
+import { dueOf, moveOrder, type Order, shownDate, sinceOf } from '../orders';
+import { personOf } from '../people';
+import { done, type Fields, type Handler, type Room, refused } from '../protocol';
+import { endingOf, listed, ownOrder, paymentNames } from '../providerOrders';
+
+const buyerOf = ({ buyers }: Market, order: Order) => buyers.find(({ id }) => id === order.buyer);
+const orderOf = ({ order_id, sellerID }: Fields, market: Market) => ownOrder(market, sellerID, order_id);
+
+function summary(market: Market, order: Order): SellerOrderSummary {
+  return {
+    ...{ idbh: order.id, ten: order.code, date: shownDate(order.created), sotien: String(order.total) },
+    tenkhachhangcanhan: buyerOf(market, order)?.fullname ?? '',
+    ...{ ngaygiao_dukien: dueOf(order), ngaygiaohang: order.stage === 3 ? shownDate(sinceOf(order)) : '' },
+    shipper_name: personOf(market, order.assigned)?.name ?? '',
+    ...{ seller_viewed: order.seen.provider ? 1 : 0, service: order.lines },
+  };
+}
+
+const KILOS = 1.2;
+
+function detail(market: Market, order: Order): SellerOrderDetail {
+  const { receiver, lines } = order;
+  const [buyer, courier] = [buyerOf(market, order), personOf(market, order.assigned)];
+  const shop = market.providers.find(({ id }) => id === order.provider);
+  return {
+    ...{ ten: order.code, giaidoan: '', tennguoinhan: receiver.fullname, sdt_nguoinhan: receiver.phone },
+    ...{ tenkhachhangcanhan: buyer?.fullname ?? '', sdt_khachhang: buyer?.phone ?? '', diachi: receiver.address },
+    ...{ tenloaithanhtoan: paymentNames[order.paymentMethod] ?? '', ngaygiao_dukien: dueOf(order) },
+    ...{ shop_name: shop?.name ?? '', diachishop: shop?.address ?? '', qrcode: order.qrcode },
+    weight: (lines.reduce((sum, { soluong }) => sum + Number(soluong), 0) * KILOS).toFixed(1),
+    ...{ shipper_name: courier?.name, sdt_shipper: courier?.phone, avatar: courier?.avatar },
+    ...{ sotien: String(order.total), service: lines, ...providerFees(order) },
+  };
+}
+
+const addOnsOf = ({ lines }: Order) =>
+  lines.reduce((sum, { price_services_other }) => sum + Number(price_services_other ?? 0), 0);
+
+/** Tells how an order ended; from then on the shop knows. */
+const ending =
+  (stage: number): Handler =>
+  (fields, market) => {
+    const order = orderOf(fields, market);
+    if (order?.stage !== stage) return refused();
+    order.seen.provider = true;
+    const { byBuyer, ...facts } = endingOf(order);
+    const info: CancelInfo = { ...facts, id_nguoilienhe: byBuyer ? order.buyer : null };
+    if (stage === 5) return done(info);
+    const { tongtiensanpham, phivanchuyen } = providerFees(order);
+    const refund: SellerRefundDetail = { ...info, tongtiensanpham, phivanchuyen, price_service: addOnsOf(order) };
+    return done(refund);
+  };
+
+/** The orders as their shop sees them. */
+export const sellerOrders: Room = {
+  scripts: {
+    'ListOrderSeller.php': (fields, market) =>
+      listed(market, fields.sellerID, fields, (order) => summary(market, order)),
+    'Order-Detail-Seller.php': (fields, market) => {
+      const order = orderOf(fields, market);
+      return order ? done(detail(market, order)) : refused();
+    },
+    'DetailCancelOrderSeller.php': ending(5),
+    'DetailRefundOrderSeller.php': ending(4),
+    'deliverOrderToShipper.php': (fields, market) => {
+      const order = orderOf(fields, market);
+      const problem = moveOrder(market, order, { from: [0], to: 1 });
+      if (problem || !order) return refused(problem);
+      offerToCourier(market, order);
+      return done();
+    },
+    'SellerCancelOrder.php': (fields, market) => {
+      if (!fields.reasonCancelOrder) return refused('Thiếu lý do hủy đơn');
+      const ended = { by: 'provider' as const, reason: fields.reasonCancelOrder };
+      const problem = moveOrder(market, orderOf(fields, market), { from: [0], to: 5, ended });
+      return problem ? refused(problem) : done();
+    },
+  },
+};

@@ -1,0 +1,104 @@
+import type {
+  WorkerCancelInfo,
+  WorkerOrderDetail,
+  WorkerOrderSummary,
+  WorkerStaff,
+} from '../../src/marketplace/provider/workerOrders';
+import { providerFees } from '../fees';
+import type { Market } from '../market';
+import { moveOrder, type Order, shownDate, sinceOf } from '../orders';
+import { type Person, personOf } from '../people';
+import { done, type Fields, type Handler, type Room, refused } from '../protocol';
+import { endingOf, listed, ownOrder, paymentNames } from '../providerOrders';
+
+const orderOf = ({ order_id, repairworkerID }: Fields, market: Market) => ownOrder(market, repairworkerID, order_id);
+
+const booked = ({ time, day }: Order) => ({ delivery_time: time, delivery_date: shownDate(day) });
+const doneOn = (order: Order) => (order.stage === 3 ? shownDate(sinceOf(order)) : '');
+
+function summary(market: Market, order: Order): WorkerOrderSummary {
+  return {
+    ...{ idbh: order.id, ten: order.code, date: shownDate(order.created), ngaygiaohang: doneOn(order) },
+    tenkhachhangcanhan: market.buyers.find(({ id }) => id === order.buyer)?.fullname ?? '',
+    hotenthosuachua: personOf(market, order.assigned)?.name ?? '',
+    ...{ vehicle_name: order.vehicle.name, ...booked(order), sotien: String(order.total), service: order.lines },
+  };
+}
+
+function detail(market: Market, order: Order): WorkerOrderDetail {
+  const { receiver } = order;
+  const buyer = market.buyers.find(({ id }) => id === order.buyer);
+  const shop = market.providers.find(({ id }) => id === order.provider);
+  const worker = personOf(market, order.assigned);
+  return {
+    ...{ ten: order.code, tennguoinhan: receiver.fullname, sdt_nguoinhan: receiver.phone, diachi: receiver.address },
+    ...{ lat_khachhang: String(receiver.lat), lng_khachhang: String(receiver.lng) },
+    ...{ tenkhachhangcanhan: buyer?.fullname ?? '', sdt_khachhang: buyer?.phone ?? '' },
+    ...{ tenloaithanhtoan: paymentNames[order.paymentMethod] ?? '', vehicle_name: order.vehicle.name },
+    ...{ ...booked(order), ngaygiaohang: doneOn(order), mota: order.note || 'undefined', qrcode: order.qrcode },
+    ...{ shop_name: shop?.name ?? '', diachishop: shop?.address ?? '', sdt_shop: shop?.phone ?? '' },
+    ...{ lat_shop: String(shop?.lat), lng_shop: String(shop?.lng) },
+    ...{ tsc_shipname: worker?.name, tsc_sodienthoai: worker?.phone, avatar: worker?.avatar },
+    ...{ service: order.lines, ...providerFees(order) },
+  };
+}
+
+/** To whom an order can be given: a company's staff, a worker's colleagues, or others who work alone. */
+function staffFor({ providers, staff }: Market, id: string | undefined): Person[] {
+  const company = staff.find((one) => String(one.id) === id)?.company ?? Number(id);
+  const colleagues = staff.filter((one) => one.company === company && String(one.id) !== id);
+  if (colleagues.length) return colleagues;
+  const alone = providers.filter(({ is_product, role }) => is_product === 0 && role === 1);
+  if (!alone.some((one) => String(one.id) === id)) return [];
+  return alone.filter((one) => String(one.id) !== id).map((one) => ({ ...one, avatar: `/${one.files}` }));
+}
+
+const staffRows: Handler = ({ repairworkerID }, market) =>
+  done(
+    staffFor(market, repairworkerID).map(
+      ({ id, name, phone, avatar }): WorkerStaff => ({ id: String(id), hoten: name, sdt: phone, image: avatar }),
+    ),
+  );
+
+/** Tells how an order ended; from then on the company knows. */
+const ending =
+  (stage: number): Handler =>
+  (fields, market) => {
+    const order = orderOf(fields, market);
+    if (order?.stage !== stage) return refused();
+    order.seen.provider = true;
+    const { byBuyer, ...facts } = endingOf(order);
+    const info: WorkerCancelInfo = { ...facts, id_thosuachua: byBuyer ? null : order.assigned || order.provider };
+    return done(info);
+  };
+
+/** The repairs as companies and workers see them. */
+export const workerOrders: Room = {
+  scripts: {
+    'ListOrderRepairworker.php': (fields, market) =>
+      listed(market, fields.repairworkerID, fields, (order) => summary(market, order)),
+    'DetailOrderRepairworker.php': (fields, market) => {
+      const order = orderOf(fields, market);
+      return order ? done(detail(market, order)) : refused();
+    },
+    'DetailCancelOrderRepairworker.php': ending(5),
+    'DetailRefundOrderRepairworker.php': ending(4),
+    'ListRepairworker.php': staffRows,
+    'PreparingOrderRepairworker.php': (fields, market) => {
+      const worker = staffFor(market, fields.repairworkerID).find(({ id }) => String(id) === fields.selectWorker);
+      if (!worker) return refused('Thợ sửa chữa không tồn tại');
+      const problem = moveOrder(market, orderOf(fields, market), { from: [0], to: 1, assigned: worker.id });
+      return problem ? refused(problem) : done();
+    },
+    // The company until it has chosen a worker, and then that worker.
+    'RepairworkerCancelOrder.php': (fields, market) => {
+      if (!fields.reasonCancelOrder) return refused('Thiếu lý do hủy dịch vụ');
+      const order = orderOf(fields, market);
+      const ended = { by: 'provider' as const, reason: fields.reasonCancelOrder };
+      const assigned = String(order?.assigned) === fields.repairworkerID;
+      const problem = moveOrder(market, order, { from: assigned ? [0, 1] : [0], to: 5, ended });
+      return problem ? refused(problem) : done();
+    },
+  },
+  get: { gListRepairworker: staffRows },
+};

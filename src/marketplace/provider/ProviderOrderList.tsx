@@ -1,0 +1,95 @@
+import { type ReactNode, useEffect } from 'react';
+import { useVisit } from '~/core/screen/frame';
+import { keepPlace, link } from '~/core/screen/navigation';
+import { Screen } from '~/core/screen/Screen';
+import { useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useVisitState } from '~/core/screen/useVisitState';
+import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
+import { type OrderTabSetting, OrderTabs } from '../orders/OrderTabs';
+import type { OrderCounts, OrderTab } from '../orders/records';
+import { type OrderCardView, ProviderOrderCard } from './ProviderOrderCard';
+import { INCOMPLETE } from './useProviderOrder';
+
+export interface ProviderOrderTab extends OrderTabSetting {
+  /** The screen of its orders' details. */
+  opens: string;
+}
+
+export interface ProviderOrderListSetting<Tab extends ProviderOrderTab = ProviderOrderTab> {
+  route: string;
+  title: string;
+  role: 'seller' | 'worker';
+  /** The first one is shown unless the address names another. */
+  tabs: readonly [Tab, ...Tab[]];
+  back: (pageName: string | undefined) => string;
+  /** Says nothing about what couldn't be loaded. */
+  silent?: boolean;
+}
+
+export interface ChosenTab<Tab extends ProviderOrderTab = ProviderOrderTab> {
+  account: string | null;
+  tab: Tab;
+  /** Changes when the orders of the tab are to be asked for: at each entry, and each tap on a tab. */
+  asked: string;
+  choose: (tab: OrderTab) => void;
+  back: string;
+}
+
+/** Which of a provider's lists is in view, and when it is to be loaded. */
+export function useOrderTab<Tab extends ProviderOrderTab>(setting: ProviderOrderListSetting<Tab>): ChosenTab<Tab> {
+  const { route, role, tabs, back, silent = false } = setting;
+  const { entry, query } = useVisit(route);
+  const account = useSignedInId(role);
+  const dialogs = useDialogs();
+  const [{ tab, taps }, setChosen] = useVisitState<{ tab: string | undefined; taps: number }>(entry, {
+    tab: query.type,
+    taps: 0,
+  });
+
+  useEffect(() => {
+    if (entry && !account && !silent) void dialogs.message(INCOMPLETE);
+  }, [entry, account, silent, dialogs]);
+
+  return {
+    account,
+    tab: tabs.find((one) => one.tab === tab) ?? tabs[0],
+    asked: `${entry} ${taps}`,
+    choose(tab) {
+      setChosen({ tab, taps: taps + 1 });
+      // The phone's own way back from an order finds the list in which that was.
+      keepPlace(link(route, { type: tab, pageName: query.pageName }));
+    },
+    back: back(query.pageName),
+  };
+}
+
+interface Props<Order> {
+  setting: ProviderOrderListSetting;
+  chosen: ChosenTab;
+  counts: OrderCounts;
+  orders: Order[];
+  loading?: boolean;
+  cardOf: (order: Order, tab: OrderTab) => OrderCardView;
+  /** The end of a list that grows. */
+  children?: ReactNode;
+}
+
+/** A provider's orders by their stage. */
+export function ProviderOrderList<Order extends { idbh: number | string }>(props: Props<Order>) {
+  const { setting, chosen, counts, orders, loading, cardOf, children } = props;
+  const { tab, opens } = chosen.tab;
+  return (
+    <Screen
+      title={setting.title}
+      back={chosen.back}
+      header={<OrderTabs tabs={setting.tabs} chosen={tab} counts={counts} onChoose={chosen.choose} />}
+    >
+      {orders.map((order) => (
+        <ProviderOrderCard key={order.idbh} to={link(opens, { order_id: order.idbh })} view={cardOf(order, tab)} />
+      ))}
+      {!orders.length && !loading && <EmptyDataNotice />}
+      {children}
+    </Screen>
+  );
+}

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { uploaded } from '~/core/backend/pictures';
+import { serviceFallbackImage } from '~/core/widgets/pictures';
+import { amount } from '../orders/MoneyRows';
+import { OrderLineRow } from '../orders/OrderCard';
+import type { OrderLine } from '../orders/records';
+import { OrderBody } from './OrderBody';
+import { type WorkerOrderDetail, workerMoney } from './workerOrders';
+
+interface Props {
+  order: WorkerOrderDetail | undefined;
+  /** The stage in words. */
+  band: string;
+  /** Beside the order's code: usually what cancels it. */
+  end?: ReactNode;
+  /** A company sees what it earns; who does the job sees whom to call. */
+  viewer: 'company' | 'worker';
+  /** Who does it, or is to. */
+  children?: ReactNode;
+}
+
+/** When a repair is booked. */
+export const bookedTime = (order: Pick<WorkerOrderDetail, 'delivery_time' | 'delivery_date'> | undefined): string =>
+  order ? `${order.delivery_time}, ${order.delivery_date}` : '';
+
+/** A repair that has yet to begin. */
+export const WorkerOrderBody = ({ order, band, end, viewer, children }: Props) => (
+  <OrderBody
+    band={band}
+    code={{ label: 'Mã dịch vụ', value: order?.ten, end }}
+    place={{
+      label: 'Địa chỉ thực hiện',
+      name: order?.tennguoinhan,
+      phone: viewer === 'worker' ? order?.sdt_nguoinhan : undefined,
+      address: order?.diachi,
+    }}
+    payment={viewer === 'company' ? { method: order?.tenloaithanhtoan } : undefined}
+    facts={[
+      ['Phương tiện:', order?.vehicle_name],
+      ['Thời gian dự kiến đến:', bookedTime(order)],
+    ]}
+    lines={order?.service?.map((line) => <OrderServiceLine key={line.id} line={line} />)}
+    note={{ text: order?.mota === 'undefined' ? undefined : order?.mota }}
+    money={viewer === 'company' ? workerMoney(order) : undefined}
+  >
+    {children}
+  </OrderBody>
+);
+
+const OrderServiceLine = ({ line: { image, soluong, name, price_services_other } }: { line: OrderLine }) => (
+  <OrderLineRow
+    picture={uploaded(image)}
+    fallback={serviceFallbackImage}
+    count={`${soluong}x`}
+    name={name}
+    price={amount(Number(price_services_other) * Number(soluong))}
+  />
+);

@@ -1,0 +1,124 @@
+import { personOutline, receiptOutline } from 'ionicons/icons';
+import { useRef } from 'react';
+import { uploaded } from '~/core/backend/pictures';
+import { Refused } from '~/core/backend/reply';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { usePagedList } from '~/core/screen/usePagedList';
+import { useVisitState } from '~/core/screen/useVisitState';
+import { PagedEnd } from '~/core/widgets/PagedEnd';
+import { serviceFallbackImage } from '~/core/widgets/pictures';
+import { amount } from '../orders/MoneyRows';
+import { OrderLineRow } from '../orders/OrderCard';
+import type { OrderCounts, OrderTab } from '../orders/records';
+import type { OrderCardView } from './ProviderOrderCard';
+import {
+  ProviderOrderList,
+  type ProviderOrderListSetting,
+  type ProviderOrderTab,
+  useOrderTab,
+} from './ProviderOrderList';
+import { NETWORK } from './useProviderOrder';
+import { bookedTime } from './WorkerOrderBody';
+import { loadWorkerOrders, type WorkerOrderSummary } from './workerOrders';
+
+export interface WorkerOrderTab extends ProviderOrderTab {
+  /** The counter of all its orders, where the badge counts only some. */
+  total?: string;
+}
+
+const SIZE = 4;
+
+/** The repairs of a company, or of someone who works alone, by their stage. */
+export function WorkerOrderList({ setting }: { setting: ProviderOrderListSetting<WorkerOrderTab> }) {
+  const chosen = useOrderTab(setting);
+  const { account, tab, asked } = chosen;
+  const dialogs = useDialogs();
+  const [counts, setCounts] = useVisitState<OrderCounts>(account, {});
+  const newest = useRef(0);
+
+  const list = usePagedList({
+    key: account && `${account} ${tab.tab}`,
+    revision: asked,
+    size: SIZE,
+    covered: !setting.silent,
+    async load(page) {
+      const request = ++newest.current;
+      // Each reply tells the counts of all tabs, so the newest one is right for all.
+      const count = (counts: OrderCounts) => request === newest.current && setCounts(counts);
+      try {
+        const { orders, counts } = await loadWorkerOrders(tab.tab, page, account ?? '');
+        count(counts);
+        return { items: orders, total: counts[tab.total ?? tab.counter] };
+      } catch (error) {
+        if (!(error instanceof Refused)) throw error;
+        // What has been shown stays, and there is no more of it.
+        if (page.offset === 0) count(Object.fromEntries(setting.tabs.map(({ counter }) => [counter, 0])));
+        return { items: [], total: 0 };
+      }
+    },
+    failed: () => void (setting.silent || dialogs.message(NETWORK)),
+  });
+
+  return (
+    <ProviderOrderList
+      setting={setting}
+      chosen={chosen}
+      counts={counts}
+      orders={list.items}
+      loading={list.loading}
+      cardOf={cardOf}
+    >
+      <PagedEnd list={list} />
+    </ProviderOrderList>
+  );
+}
+
+const name = (text: string | undefined) => <span className="person-name">{text}</span>;
+
+/** What the card of an order says above its lines, by the list in which it is. */
+function peopleOf({ tenkhachhangcanhan, hotenthosuachua }: WorkerOrderSummary, tab: OrderTab): OrderCardView['rows'] {
+  switch (tab) {
+    case 'deliveryingOrder':
+    case 'shippedOrder':
+      return [
+        { text: 'Khách hàng', end: name(tenkhachhangcanhan) },
+        { text: 'Thợ sửa chữa', end: name(hotenthosuachua) },
+      ];
+    case 'cancelOrder':
+      return [{ icon: personOutline, text: tenkhachhangcanhan, end: 'Đã hủy' }];
+    case 'refundOrder':
+      return [{ icon: personOutline, text: tenkhachhangcanhan, end: 'Hoàn tiền thành công' }];
+    default:
+      return [];
+  }
+}
+
+function cardOf(order: WorkerOrderSummary, tab: OrderTab): OrderCardView {
+  const { ten, date, ngaygiaohang, service = [], vehicle_name, sotien } = order;
+  return {
+    rows: [
+      { icon: receiptOutline, text: ten, end: tab === 'shippedOrder' ? ngaygiaohang : date },
+      ...peopleOf(order, tab),
+    ],
+    lines: service.map(({ id, image, name, price_services_other, soluong }) => (
+      <OrderLineRow
+        key={id}
+        picture={uploaded(image)}
+        fallback={serviceFallbackImage}
+        name={name}
+        price={
+          <>
+            <span className="price">{amount(price_services_other)}</span>
+            <span className="muted">{soluong} dịch vụ</span>
+          </>
+        }
+        facts={[
+          `Phương tiện: ${vehicle_name ?? ''}`,
+          tab !== 'cancelOrder' && `Thời gian dự kiến đến: ${bookedTime(order)}`,
+        ]}
+      />
+    )),
+    unit: 'dịch vụ',
+    sum: { label: tab === 'refundOrder' ? 'Số tiền hoàn lại:' : 'Tổng thanh toán:', amount: sotien },
+  };
+}

@@ -1,0 +1,43 @@
+import { IonIcon } from '@ionic/react';
+import { callOutline } from 'ionicons/icons';
+import { uploaded } from '~/core/backend/pictures';
+import { formatPhoneNumber } from '~/core/format/contacts';
+import { chooseOption } from '~/core/widgets/OptionSheet';
+import { Picture } from '~/core/widgets/Picture';
+import { defaultAvatarImage } from '~/core/widgets/pictures';
+import { loadStaff, type WorkerStaff } from './workerOrders';
+import './provider.css';
+
+interface Choice {
+  /** Undefined while they haven't come: the sheet then asks for them again. */
+  staff: WorkerStaff[] | undefined;
+  account: string | null;
+  chosen: WorkerStaff | undefined;
+}
+
+type Own = Pick<Parameters<typeof chooseOption<WorkerStaff>>[0], 'submit' | 'onChoose'>;
+
+/** Lets a company or a worker choose who is to do a job. */
+export const chooseWorker = ({ staff, account, chosen }: Choice, own: Own = {}): Promise<WorkerStaff | undefined> =>
+  chooseOption<WorkerStaff>({
+    title: 'Chọn thợ sửa chữa',
+    options: staff,
+    load: () => loadStaff(account),
+    search: 'Tìm theo tên',
+    chosen: chosen?.id,
+    nameOf: ({ hoten }) => hoten,
+    draw: (worker) => <WorkerChoiceItem worker={worker} />,
+    ...own,
+  });
+
+const WorkerChoiceItem = ({ worker: { image, hoten, sdt } }: { worker: WorkerStaff }) => (
+  <span className="row worker-choice">
+    <Picture className="person-picture" src={uploaded(image)} fallback={defaultAvatarImage} />
+    <span className="grow">
+      <span className="strong person-name">{hoten}</span>
+      <span className="small muted">
+        <IonIcon icon={callOutline} aria-hidden="true" /> {formatPhoneNumber(sdt)}
+      </span>
+    </span>
+  </span>
+);

@@ -1,0 +1,57 @@
+import { useDialogs } from '~/core/screen/useDialogs';
+import { cancelWithReason, useCancelDraft } from '../orders/CancelReasonSheet';
+import type { ProviderOrder } from './useProviderOrder';
+
+export interface CancelSetting {
+  question: string;
+  title: string;
+  reasons: { label: string; value: string }[];
+  placeholder: string;
+  done: string;
+  send: (order_id: string, account: string, reason: string) => Promise<unknown>;
+  /** The list in which the order is afterwards. */
+  next: string;
+}
+
+const UNREACHABLE = 'Người mua không liên lạc được';
+
+/** The words for a shop's order and for a repair. What is sent is the same for both, in the words that are stored. */
+export const cancelWords = {
+  order: {
+    question: 'Bạn muốn hủy đơn hàng này ?',
+    title: 'Lý do hủy đơn',
+    reasons: [
+      { label: 'Người mua yêu cầu hủy đơn', value: 'Người mua yêu cầu hủy đơn' },
+      { label: UNREACHABLE, value: UNREACHABLE },
+      { label: 'Người mua đặt trùng đơn hàng', value: 'Người mua đặt trung đơn hàng' },
+    ],
+    placeholder: 'Nhập lý do hủy đơn hàng',
+    done: 'Hủy đơn hàng thành công',
+  },
+  repair: {
+    question: 'Bạn muốn hủy dịch vụ này ?',
+    title: 'Lý do hủy dịch vụ',
+    reasons: [
+      { label: 'Người mua yêu cầu hủy dịch vụ', value: 'Người mua yêu cầu hủy đơn' },
+      { label: UNREACHABLE, value: UNREACHABLE },
+      { label: 'Người mua đặt trùng dịch vụ', value: 'Người mua đặt trung đơn hàng' },
+    ],
+    placeholder: 'Nhập lý do hủy dịch vụ',
+    done: 'Hủy dịch vụ thành công',
+  },
+} satisfies Record<string, Omit<CancelSetting, 'send' | 'next'>>;
+
+/** Lets a provider cancel the order in view, for a reason. */
+export function useCancelOrder<T>(order: ProviderOrder<T>, setting: CancelSetting): () => Promise<void> {
+  const { question, title, reasons, placeholder, done, send, next } = setting;
+  const dialogs = useDialogs();
+  const draft = useCancelDraft(order.id);
+  return async () => {
+    if (!(await dialogs.confirm(question)) || !order.exists()) return;
+    await cancelWithReason({
+      ...{ title, reasons, placeholder, draft, missing: 'Vui lòng chọn lý do hủy đơn hàng!' },
+      send: (reason) =>
+        order.change({ send: (id, account) => send(id, account, reason), leadsTo: [5], told: done, next }),
+    });
+  };
+}

@@ -1,0 +1,116 @@
+import { useEffect } from 'react';
+import { Refused } from '~/core/backend/reply';
+import { useVisit } from '~/core/screen/frame';
+import { type RouteState, replace } from '~/core/screen/navigation';
+import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
+import { useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { useStillHere } from '~/core/screen/useStillHere';
+import { useVisitState } from '~/core/screen/useVisitState';
+import type { OrderStage } from '../orders/records';
+import { readStage } from '../orders/stage';
+
+export const NETWORK = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
+/** Told on entering a screen that lacks what it is about: who is signed in, or which order. */
+export const INCOMPLETE = 'Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
+
+/** What makes the screens of one order differ before there is anything in them. */
+export interface ProviderOrderFrame<T> {
+  route: string;
+  title: string;
+  role: 'seller' | 'worker';
+  load: (order_id: string, account: string) => Promise<T>;
+  /** Where the back control leads, by what the screen was opened with. */
+  back: (state: RouteState) => string;
+  /** Covers the screen while the order loads. */
+  covered?: boolean;
+  /** Says so when the backend won't show the order; otherwise the screen is just empty. */
+  tells?: boolean;
+}
+
+interface OrderChange {
+  send: (order_id: string, account: string) => Promise<unknown>;
+  /** The stages at which it has been done: they count when no answer comes. */
+  leadsTo: OrderStage[];
+  /** Told once it is done, wherever the user is by then. */
+  told?: string;
+  /** Takes the screen's place. */
+  next: string;
+}
+
+export interface ProviderOrder<T> {
+  /** In the address: actions are about this one, whether or not its record is here. */
+  id: string | undefined;
+  entry: number;
+  account: string | null;
+  data: T | undefined;
+  /** The frame's part of the screen. */
+  bar: { title: string; back: string };
+  /** It couldn't be asked for, and there is nothing of it to show. */
+  missing: boolean;
+  reload: () => Promise<void>;
+  /** False, and told, when there is no order that one could do something with. */
+  exists: () => boolean;
+  /** Changes the order; true when that is done. Whoever asks runs it as the work of a tap. */
+  change: (change: OrderChange) => Promise<boolean>;
+}
+
+/** One order as a shop or a repair worker sees it: the one in the address, and nothing of any other. */
+export function useProviderOrder<T>(frame: ProviderOrderFrame<T>): ProviderOrder<T> {
+  const { route, title, role, load, back, covered, tells = false } = frame;
+  const { entry, query, state } = useVisit(route);
+  const account = useSignedInId(role);
+  const id = query.order_id;
+  const known = Boolean(id && account);
+  const dialogs = useDialogs();
+  const isHere = useStillHere(route);
+
+  const [refused, setRefused] = useVisitState(entry, false);
+  const record = useRecord<T | undefined>({
+    key: known ? `${account} ${id}` : null,
+    revision: entry,
+    load: () => load(id ?? '', account ?? ''),
+    failed: (error) => {
+      const isRefusal = error instanceof Refused;
+      setRefused(isRefusal);
+      if (isRefusal) record.update(() => undefined);
+      if (tells || !isRefusal) void dialogs.message(NETWORK);
+    },
+    covered,
+  });
+
+  useEffect(() => {
+    if (entry && !known) void dialogs.message(INCOMPLETE);
+  }, [entry, known, dialogs]);
+
+  const exists = () => {
+    if (!known) void dialogs.message('Không tồn tại đơn hàng!');
+    return known;
+  };
+
+  const change = async ({ send, leadsTo, told, next }: OrderChange): Promise<boolean> => {
+    if (!id || !account) return exists();
+    try {
+      await send(id, account);
+    } catch (error) {
+      if (error instanceof Refused) {
+        void dialogs.message(error.message);
+        return false;
+      }
+      const stage = await readStage(id);
+      if (stage === undefined || !leadsTo.includes(stage)) {
+        void dialogs.message(NETWORK);
+        return false;
+      }
+    }
+    if (told) void SaveSuccessToast(told);
+    if (isHere()) replace(next);
+    return true;
+  };
+
+  const { data, reload } = record;
+  const bar = { title, back: back(state) };
+  const missing = record.failed && !refused && data === undefined;
+  return { id, entry, account, data, bar, missing, reload, exists, change };
+}

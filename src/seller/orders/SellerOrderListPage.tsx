@@ -1,0 +1,121 @@
+import { bicycleOutline, personOutline, receiptOutline } from 'ionicons/icons';
+import { useEffect } from 'react';
+import { uploaded } from '~/core/backend/pictures';
+import { equals } from '~/core/backend/reply';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useWork } from '~/core/screen/useWork';
+import { amount } from '~/marketplace/orders/MoneyRows';
+import { OrderLineRow } from '~/marketplace/orders/OrderCard';
+import type { OrderTab } from '~/marketplace/orders/records';
+import { goodsIcons } from '~/marketplace/orders/tabIcons';
+import { useOrderLists } from '~/marketplace/orders/useOrderLists';
+import type { OrderCardView } from '~/marketplace/provider/ProviderOrderCard';
+import {
+  ProviderOrderList,
+  type ProviderOrderListSetting,
+  useOrderTab,
+} from '~/marketplace/provider/ProviderOrderList';
+import { NETWORK } from '~/marketplace/provider/useProviderOrder';
+import { loadSellerOrders, type SellerOrderSummary } from './api';
+
+const setting: ProviderOrderListSetting = {
+  route: '/sellerorderlist',
+  title: 'Đơn hàng',
+  role: 'seller',
+  tabs: [
+    {
+      ...{ tab: 'waitConfirmOrder', label: 'Chờ xác nhận', icon: goodsIcons.waitConfirmOrder },
+      ...{ counter: 'numOrderWaitConfirm', atZero: true, opens: '/sellerneworderdetail' },
+    },
+    {
+      ...{ tab: 'waitGetOrder', label: 'Chờ lấy hàng', icon: goodsIcons.waitGetOrder },
+      ...{ counter: 'numOrderWaitDelivery', atZero: true, opens: '/sellerwaitgetorderdetail' },
+    },
+    {
+      ...{ tab: 'deliveryingOrder', label: 'Đang giao', icon: goodsIcons.deliveryingOrder },
+      ...{ counter: 'numOrderDelivery', atZero: true, opens: '/sellerdeliveringorderdetail' },
+    },
+    {
+      ...{ tab: 'shippedOrder', label: 'Đã giao', icon: goodsIcons.shippedOrder },
+      ...{ counter: 'numOrder', atZero: true, opens: '/sellershippedorderdetail' },
+    },
+    {
+      ...{ tab: 'cancelOrder', label: 'Đã hủy', icon: goodsIcons.cancelOrder },
+      ...{ counter: 'numOrderCancel', opens: '/sellercancelorderdetail' },
+    },
+    {
+      ...{ tab: 'refundOrder', label: 'Trả hàng / hoàn tiền', icon: goodsIcons.refundOrder },
+      ...{ counter: 'numOrderRefund', opens: '/sellerrefundorderdetail' },
+    },
+  ],
+  back: (pageName) => (pageName === 'sellerstoremanager' ? '/sellerstoremanager' : '/homeseller'),
+};
+
+export function SellerOrderListPage() {
+  const chosen = useOrderTab(setting);
+  const { account, asked } = chosen;
+  const { tab } = chosen.tab;
+  const dialogs = useDialogs();
+  const work = useWork();
+  const { rowsOf, counts, load } = useOrderLists({
+    key: String(account),
+    load: (tab) => loadSellerOrders(tab, account),
+    failed: () => void dialogs.message(NETWORK),
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another entry or another tap asks again
+  useEffect(() => {
+    if (account) void work.cover(load(tab));
+  }, [account, tab, asked, load, work]);
+
+  return (
+    <ProviderOrderList setting={setting} chosen={chosen} counts={counts} orders={rowsOf(tab) ?? []} cardOf={cardOf} />
+  );
+}
+
+const name = (text: string | undefined) => <span className="person-name">{text}</span>;
+
+/** Whose an order is and who brings it, by the list in which it is. */
+function peopleOf({ tenkhachhangcanhan, shipper_name }: SellerOrderSummary, tab: OrderTab): OrderCardView['rows'] {
+  const ends: Partial<Record<OrderTab, string>> = {
+    waitConfirmOrder: 'Chờ xác nhận',
+    cancelOrder: 'Đã hủy',
+    refundOrder: 'Trả hàng - hoàn tiền',
+  };
+  if (ends[tab]) return [{ icon: personOutline, text: tenkhachhangcanhan, end: ends[tab] }];
+  return [
+    { icon: personOutline, text: 'Người Nhận', end: name(tenkhachhangcanhan) },
+    { icon: bicycleOutline, text: 'Người Giao', end: tab === 'waitGetOrder' ? 'Đang đợi' : name(shipper_name) },
+  ];
+}
+
+function cardOf(order: SellerOrderSummary, tab: OrderTab): OrderCardView {
+  const { ten, date, ngaygiaohang, ngaygiao_dukien, sotien, seller_viewed, service = [] } = order;
+  return {
+    rows: [
+      ...peopleOf(order, tab),
+      { icon: receiptOutline, text: ten, end: tab === 'shippedOrder' ? ngaygiaohang : date },
+    ],
+    lines: service.map((line) => (
+      <OrderLineRow
+        key={`${line.id} ${line.service_capacitor_id}`}
+        picture={uploaded(line.imageCourse)}
+        name={line.title}
+        facts={[
+          !equals(line.service_capacitor_id, 0) && line.product_code,
+          !equals(line.services_other_id, 0) && `Dịch vụ: ${line.services_other_name}`,
+          tab !== 'cancelOrder' && `Thời gian giao: ${ngaygiao_dukien}`,
+        ]}
+        price={
+          <>
+            <span className="price">{amount(line.dongia)}</span>
+            <span className="muted">x{line.soluong}</span>
+          </>
+        }
+      />
+    )),
+    unit: 'sản phẩm',
+    sum: { label: tab === 'refundOrder' ? 'Số tiền đã hoàn:' : 'Tổng thanh toán:', amount: sotien },
+    unseen: tab === 'cancelOrder' && equals(seller_viewed, 0),
+  };
+}

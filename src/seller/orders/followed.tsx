@@ -1,0 +1,117 @@
+import { equals } from '~/core/backend/reply';
+import { DeliveryDirectionsMap } from '~/core/widgets/maps';
+import { amount, MoneyRows } from '~/marketplace/orders/MoneyRows';
+import { OrderSection } from '~/marketplace/orders/OrderCard';
+import { EndedOrder } from '~/marketplace/provider/EndedOrder';
+import { OrderOnTheWay } from '~/marketplace/provider/OrderOnTheWay';
+import { OrderScreen } from '~/marketplace/provider/OrderScreen';
+import { type ProviderOrderFrame, useProviderOrder } from '~/marketplace/provider/useProviderOrder';
+import { Waybill } from '~/marketplace/provider/Waybill';
+import type { CancelInfo, SellerOrderDetail } from './api';
+import { cancelledOrder, deliveringOrder, refundedOrder, shippedOrder, waitingOrder } from './frames';
+import { sellerMoney } from './money';
+
+// What a shop can only read: its orders once they are packed, and those that came to nothing.
+
+export const SellerWaitGetOrderDetailPage = () => (
+  <SellerOrderWaybill frame={waitingOrder} band="Chờ lấy hàng" addOn={(name) => name} />
+);
+
+export const SellerShippedOrderDetailPage = () => (
+  <SellerOrderWaybill frame={shippedOrder} band="Đơn hàng thành công" addOn={(name) => `Dịch vụ: ${name}`} />
+);
+
+export const SellerDeliveringOrderDetailPage = () => (
+  <OrderOnTheWay
+    frame={deliveringOrder}
+    party="shipper"
+    titles={{ arrival: 'Thông tin vận chuyển', traveller: 'Người giao', contents: 'Thông tin đơn hàng' }}
+    map={({ way, customer, traveller }) => (
+      <DeliveryDirectionsMap directions={way} locaturrent={customer} locatShiper={traveller} />
+    )}
+    view={(order) => ({
+      traveller: { picture: order?.avatar, name: order?.shipper_name, phone: order?.sdt_shipper },
+      customer: { name: order?.tenkhachhangcanhan, phone: order?.sdt_khachhang, address: order?.diachi },
+      due: order?.ngaygiao_dukien,
+      rows: [
+        ['Người bán', order?.shop_name],
+        ...(order?.service ?? []).flatMap(({ title, soluong, services_other_id, services_other_name }) => [
+          [title, `x${soluong}`] as const,
+          ...(equals(services_other_id ?? 0, 0) ? [] : [['Dịch vụ', services_other_name] as const]),
+        ]),
+      ],
+    })}
+  />
+);
+
+const endedBy = ({ id_nguoilienhe }: CancelInfo) => ((id_nguoilienhe ?? null) === null ? 'Người bán' : 'Người mua');
+
+export const SellerCancelOrderDetailPage = () => (
+  <EndedOrder
+    frame={cancelledOrder}
+    amounts={(info) => [{ label: 'Số tiền hoàn lại', amount: amount(info?.tongtienbaogia), total: true }]}
+    endedBy={endedBy}
+  />
+);
+
+export const SellerRefundOrderDetailPage = () => (
+  <EndedOrder
+    frame={refundedOrder}
+    band="Hoàn tiền thành công"
+    amounts={(refund) => [
+      { label: 'Tiền hàng', amount: amount(refund?.tongtiensanpham) },
+      { label: 'Phí dịch vụ đi kèm', amount: amount(refund?.price_service) },
+      { label: 'Phí vận chuyển', amount: amount(refund?.phivanchuyen) },
+      { label: 'Số tiền hoàn lại', amount: amount(refund?.tongtienbaogia), total: true },
+    ]}
+    endedBy={endedBy}
+  />
+);
+
+interface WaybillProps {
+  frame: ProviderOrderFrame<SellerOrderDetail>;
+  band: string;
+  /** How the repair that goes with a product is named. */
+  addOn: (name: string) => string;
+}
+
+function SellerOrderWaybill({ frame, band, addOn }: WaybillProps) {
+  const order = useProviderOrder(frame);
+  const { data } = order;
+  return (
+    <OrderScreen order={order}>
+      <Waybill
+        band={band}
+        qrcode={data?.qrcode}
+        code={data?.ten}
+        from={{ name: data?.shop_name, address: data?.diachishop }}
+        to={{ name: data?.tenkhachhangcanhan, address: data?.diachi, phone: data?.sdt_khachhang }}
+        facts={[
+          ['Thời gian giao:', data?.ngaygiao_dukien],
+          [
+            'Người giao:',
+            <span key="name" className="person-name">
+              {data?.shipper_name}
+            </span>,
+          ],
+        ]}
+      >
+        <OrderSection title="Nội dung hàng">
+          <ol className="waybill-lines">
+            {data?.service?.map(({ id, service_capacitor_id, title, services_other_id, services_other_name = '' }) => (
+              <li key={`${id} ${service_capacitor_id}`}>
+                {title}
+                {!equals(services_other_id ?? 0, 0) && <p className="muted">{addOn(services_other_name)}</p>}
+              </li>
+            ))}
+          </ol>
+          <p>Khối lượng hàng: {data?.weight} kg</p>
+        </OrderSection>
+        <OrderSection title="Thông tin thanh toán">
+          <p>{data?.tenloaithanhtoan}</p>
+          <MoneyRows rows={sellerMoney(data)} />
+        </OrderSection>
+      </Waybill>
+    </OrderScreen>
+  );
+}

@@ -1,0 +1,73 @@
+import { IonButton, IonIcon } from '@ionic/react';
+import { chevronForward } from 'ionicons/icons';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { useVisitState } from '~/core/screen/useVisitState';
+import { useWork } from '~/core/screen/useWork';
+import { OrderScreen } from '~/marketplace/provider/OrderScreen';
+import { chooseWorker } from '~/marketplace/provider/staff';
+import { cancelWords, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
+import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
+import { WorkerOrderBody } from '~/marketplace/provider/WorkerOrderBody';
+import { cancelWorkerOrder, loadStaff, type WorkerStaff } from '~/marketplace/provider/workerOrders';
+import { assignWorker } from './api';
+import { listOf, newOrder } from './frames';
+
+/** A repair that waits for its company: it puts a worker on it, or refuses it with a reason. */
+export function RepairworkerNewOrderDetailPage() {
+  const order = useProviderOrder(newOrder);
+  const { id, entry, account, data } = order;
+  const dialogs = useDialogs();
+  const work = useWork();
+  const staff = useRecord({ key: id ? account : null, revision: entry, load: () => loadStaff(account) });
+  const [worker, setWorker] = useVisitState<WorkerStaff | undefined>(entry, undefined);
+  const cancel = useCancelOrder(order, {
+    ...{ ...cancelWords.repair, send: cancelWorkerOrder, next: listOf('cancelOrder') },
+  });
+
+  const choose = async () => {
+    const chosen = await chooseWorker({ staff: staff.data, account, chosen: worker });
+    if (chosen) setWorker(chosen);
+  };
+
+  const assign = async () => {
+    if (!(await dialogs.confirm('Đồng ý xác nhận đơn này ?')) || !order.exists()) return;
+    if (!worker) return void dialogs.message('Vui lòng chọn thợ sửa chữa!');
+    await work.run(() =>
+      order.change({
+        send: (id, account) => assignWorker(id, account, worker.id),
+        leadsTo: [1, 2, 3],
+        told: 'Chuyển đơn hàng thành công',
+        next: listOf('repairWorkerConfirm'),
+      }),
+    );
+  };
+
+  return (
+    <OrderScreen
+      order={order}
+      footer={
+        <div className="actions">
+          <IonButton onClick={assign}>Xác nhận</IonButton>
+        </div>
+      }
+    >
+      <WorkerOrderBody
+        order={data}
+        band="Chờ xác nhận"
+        viewer="company"
+        end={
+          <IonButton fill="clear" color="danger" onClick={cancel}>
+            Hủy
+          </IonButton>
+        }
+      >
+        <button type="button" className="plain card row staff-row" onClick={choose}>
+          <strong className="grow">Nhân viên sửa chữa</strong>
+          <span className={worker ? 'person-name' : 'muted'}>{worker?.hoten ?? 'Thêm người'}</span>
+          <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+        </button>
+      </WorkerOrderBody>
+    </OrderScreen>
+  );
+}

@@ -1,0 +1,101 @@
+import { WorkerDirectionsMap } from '~/core/widgets/maps';
+import { amount, MoneyRows } from '~/marketplace/orders/MoneyRows';
+import { OrderSection } from '~/marketplace/orders/OrderCard';
+import { EndedOrder } from '~/marketplace/provider/EndedOrder';
+import { OrderOnTheWay } from '~/marketplace/provider/OrderOnTheWay';
+import { OrderScreen } from '~/marketplace/provider/OrderScreen';
+import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
+import { Waybill } from '~/marketplace/provider/Waybill';
+import { bookedTime, WorkerOrderBody } from '~/marketplace/provider/WorkerOrderBody';
+import { type WorkerCancelInfo, workerMoney } from '~/marketplace/provider/workerOrders';
+import { assignedOrder, cancelledOrder, completedOrder, orderInProgress, refundedOrder } from './frames';
+
+// What a company can only read: its orders once a worker is on them, and those that came to nothing.
+
+export function RepairworkerNewOrderConfirmPage() {
+  const order = useProviderOrder(assignedOrder);
+  const { data } = order;
+  return (
+    <OrderScreen order={order}>
+      <WorkerOrderBody order={data} band="Chờ thợ xác nhận" viewer="company">
+        <section className="card row">
+          <strong className="grow">Thợ sửa chữa</strong>
+          <span className="person-name">{data?.tsc_shipname}</span>
+        </section>
+      </WorkerOrderBody>
+    </OrderScreen>
+  );
+}
+
+export const RepairworkerDeliveringOrderDetailPage = () => (
+  <OrderOnTheWay
+    frame={orderInProgress}
+    party="worker"
+    titles={{ arrival: 'Thông tin', traveller: 'Nhân viên sửa chữa', contents: 'Thông tin dịch vụ' }}
+    map={({ way, customer, traveller }) => (
+      <WorkerDirectionsMap directions={way} locatcurrent={customer} locatShiper={traveller} />
+    )}
+    view={(order) => ({
+      traveller: { picture: order?.avatar, name: order?.tsc_shipname, phone: order?.tsc_sodienthoai },
+      customer: { name: order?.tennguoinhan, phone: order?.sdt_nguoinhan, address: order?.diachi },
+      due: bookedTime(order),
+      rows: (order?.service ?? []).map(({ name, price_services_other }) => [name, amount(price_services_other)]),
+    })}
+  />
+);
+
+export function RepairworkerShippedOrderDetailPage() {
+  const order = useProviderOrder(completedOrder);
+  const { data } = order;
+  return (
+    <OrderScreen order={order}>
+      <Waybill
+        band="Thực hiện dịch vụ thành công"
+        qrcode={data?.qrcode}
+        code={data?.ten}
+        from={{ name: data?.shop_name, address: data?.diachishop }}
+        to={{ name: data?.tenkhachhangcanhan, address: data?.diachi, phone: data?.sdt_khachhang }}
+        facts={[
+          ['Thời gian thực hiện:', data?.delivery_date],
+          [
+            'Thợ sửa chữa:',
+            <span key="name" className="person-name">
+              {data?.tsc_shipname}
+            </span>,
+          ],
+          ['Phương tiện:', data?.vehicle_name],
+          ['Chi tiết dịch vụ', data?.service?.map(({ id, name }) => <p key={id}>{name}</p>)],
+        ]}
+      >
+        <OrderSection title="Thông tin thanh toán">
+          <p>Đã thanh toán</p>
+          <MoneyRows rows={workerMoney(data)} />
+        </OrderSection>
+      </Waybill>
+    </OrderScreen>
+  );
+}
+
+const endedBy = ({ id_thosuachua }: WorkerCancelInfo) =>
+  (id_thosuachua ?? null) === null ? 'Người mua' : 'Thợ sửa chữa';
+
+export const RepairworkerCancelOrderDetailPage = () => (
+  <EndedOrder
+    frame={cancelledOrder}
+    amounts={(info) => [{ label: 'Số tiền hoàn lại', amount: amount(info?.tongtienbaogia), total: true }]}
+    endedBy={endedBy}
+  />
+);
+
+export const RepairworkerRefundOrderDetailPage = () => (
+  <EndedOrder
+    frame={refundedOrder}
+    band="Hoàn tiền thành công"
+    amounts={(refund) => [
+      { label: 'Tiền dịch vụ', amount: amount(refund?.tongtienbaogia) },
+      ...(refund?.price_service ? [{ label: 'Phí dịch vụ đi kèm', amount: amount(refund.price_service) }] : []),
+      { label: 'Số tiền hoàn lại', amount: amount(refund?.tongtienbaogia), total: true },
+    ]}
+    endedBy={endedBy}
+  />
+);
