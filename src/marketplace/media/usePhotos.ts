@@ -1,50 +1,36 @@
 import { useRef, useState } from 'react';
-import { logFailure } from '~/core/backend/http';
-import { takePhoto } from '~/core/device/camera';
-import { pickFiles, readAsDataUrl } from '~/core/device/files';
 import { useDialogs } from '~/core/screen/useDialogs';
-import { PhotoSourceSheet } from './PhotoSourceSheet';
+import { useWork } from '~/core/screen/useWork';
+import { choosePhotos, type PhotoSettings } from './choosePhotos';
+
+export interface HeldPhotoSettings extends PhotoSettings {
+  /** Asked before a photo is removed; without it, it goes at once. */
+  removal?: string;
+}
 
 export interface Photos {
   /** As data URLs, in the order in which they were added. */
   held: string[];
-  /** Asks for a source, and takes photos from there. */
   add: () => Promise<void>;
-  remove: (index: number) => void;
+  remove: (index: number) => Promise<void>;
 }
 
 /** Photos that a form collects before it is sent. */
-export function usePhotos(max: number, initial: string[] = []): Photos {
+export function usePhotos(settings: HeldPhotoSettings, initial: string[] = []): Photos {
   const [held, setHeld] = useState(initial);
   const latest = useRef(held);
   latest.current = held;
   const dialogs = useDialogs();
-
-  const pick = async () => {
-    const files = await pickFiles('image/*', true);
-    if (latest.current.length + files.length > max) {
-      void dialogs.message(`Bạn chỉ có thể tải lên tất cả ${max} ảnh.`, 'Thông Báo');
-      return [];
-    }
-    return Promise.all(files.filter(({ type }) => type.startsWith('image/')).map(readAsDataUrl));
-  };
-
+  const work = useWork();
   return {
     held,
     async add() {
-      const source = await PhotoSourceSheet();
-      if (!source) return;
-      if (latest.current.length >= max) {
-        return dialogs.message(`Bạn chỉ có thể tải lên ${max} ảnh.`, 'Thông Báo');
-      }
-      try {
-        const added = source === 'camera' ? [await takePhoto()] : await pick();
-        setHeld((held) => [...held, ...added]);
-      } catch (error) {
-        // Closing the camera without a photo counts as a failure, too.
-        logFailure('No photo taken', error);
-      }
+      const added = await choosePhotos(settings, work, dialogs, latest.current.length);
+      if (added.length) setHeld((held) => [...held, ...added]);
     },
-    remove: (index) => setHeld((held) => held.toSpliced(index, 1)),
+    async remove(index) {
+      if (settings.removal && !(await dialogs.confirm(settings.removal))) return;
+      setHeld((held) => held.toSpliced(index, 1));
+    },
   };
 }

@@ -1,16 +1,20 @@
-import { IonButton, IonIcon } from '@ionic/react';
-import { closeCircle } from 'ionicons/icons';
+import { IonButton } from '@ionic/react';
 import { useEffect, useState } from 'react';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
-import { Picture } from '~/core/widgets/Picture';
-import { usePhotos } from '../media/usePhotos';
+import { HeldPhotos } from '../media/HeldPhotos';
+import { type HeldPhotoSettings, usePhotos } from '../media/usePhotos';
 import { emptyReview, type ReviewDraft } from './reviews';
 import { StarPicker } from './StarRating';
 import './reviews.css';
 
-const MOST_PHOTOS = 5;
+const photoSettings: HeldPhotoSettings = {
+  most: 5,
+  header: 'Thông Báo',
+  full: 'Bạn chỉ có thể tải lên 5 ảnh.',
+  tooMany: 'Bạn chỉ có thể tải lên tất cả 5 ảnh.',
+};
 
 interface Props {
   /** What has been written so far. The form keeps it up to date, so that one can close it and go on later. */
@@ -30,7 +34,7 @@ interface Props {
 export function ReviewForm({ draft, action, missing, signIn, send, onSent }: Props) {
   const [star, setStar] = useState(draft.star);
   const [content, setContent] = useState(draft.content);
-  const photos = usePhotos(MOST_PHOTOS, draft.photos);
+  const photos = usePhotos(photoSettings, draft.photos);
   const dialogs = useDialogs();
   const work = useWork();
   const { held } = photos;
@@ -68,23 +72,7 @@ export function ReviewForm({ draft, action, missing, signIn, send, onSent }: Pro
         value={content}
         onChange={({ target }) => setContent(target.value)}
       />
-      {held.length > 0 && (
-        <div className="photos">
-          {held.map((photo, index) => (
-            <div key={index} className="photo">
-              <Picture src={photo} alt={`Hình ảnh ${index + 1}`} />
-              <button
-                type="button"
-                className="plain photo-remove"
-                aria-label={`Xóa hình ảnh ${index + 1}`}
-                onClick={() => photos.remove(index)}
-              >
-                <IonIcon icon={closeCircle} aria-hidden="true" />
-              </button>
-            </div>
-          ))}
-        </div>
-      )}
+      <HeldPhotos photos={photos} />
       <IonButton onClick={submit}>{action}</IonButton>
     </div>
   );

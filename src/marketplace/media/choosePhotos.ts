@@ -1,0 +1,50 @@
+import { logFailure } from '~/core/backend/http';
+import { takePhoto } from '~/core/device/camera';
+import { pickFiles, readAsDataUrl } from '~/core/device/files';
+import type { Dialogs } from '~/core/screen/useDialogs';
+import type { Work } from '~/core/screen/useWork';
+import { type PhotoSource, PhotoSourceSheet, type PhotoSourceTexts } from './PhotoSourceSheet';
+
+/** What a form takes, and what it says about it. Where a text is missing, nothing is said. */
+export interface PhotoSettings {
+  /** Any number without it. */
+  most?: number;
+  /** Without it, the user is asked where a photo is to come from. */
+  source?: PhotoSource;
+  sourceTexts?: PhotoSourceTexts;
+  /** What the file picker offers in place of pictures. All that is picked is taken then. */
+  accept?: string;
+  header?: string;
+  /** For one more than there is room for. */
+  full?: string;
+  /** For picking more files than there is room for: none of them is taken. */
+  tooMany?: string;
+  /** For a file that is no picture. It is left out. */
+  notPicture?: string;
+}
+
+const isPicture = ({ type }: File) => type.startsWith('image/');
+
+/** Takes photos with the camera or from the device's files, beside those that are held already, as data URLs. */
+export async function choosePhotos(settings: PhotoSettings, work: Work, dialogs: Dialogs, held = 0): Promise<string[]> {
+  const { most = Number.POSITIVE_INFINITY, accept, header, full, tooMany, notPicture } = settings;
+  const tell = (text: string | undefined) => {
+    if (text) void dialogs.message(text, header);
+    return [];
+  };
+  const source = settings.source ?? (await PhotoSourceSheet(settings.sourceTexts));
+  if (!source) return [];
+  if (held >= most) return tell(full);
+  try {
+    if (source === 'camera') return [await takePhoto()];
+    const files = await pickFiles(accept ?? 'image/*', most > 1);
+    if (held + files.length > most) return tell(tooMany);
+    const taken = accept ? files : files.filter(isPicture);
+    if (taken.length < files.length) tell(notPicture);
+    return await work.cover(Promise.all(taken.map(readAsDataUrl)));
+  } catch (error) {
+    // Closing the camera without a photo counts as a failure, too.
+    logFailure('No photo taken', error);
+    return [];
+  }
+}
