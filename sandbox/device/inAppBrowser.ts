@@ -13,7 +13,16 @@ export async function openPage(url: string, loaded: (url: string) => void): Prom
   Object.assign(holder.style, { position: 'fixed', inset: '0', zIndex: '99999', display: 'grid', background: '#fff' });
   holder.style.gridTemplateRows = '44px 1fr';
   Object.assign(frame.style, { width: '100%', height: '100%', border: '0' });
-  frame.onload = () => loaded(frame.contentWindow?.location.href ?? '');
+  frame.onload = () => {
+    loaded(frame.contentWindow?.location.href ?? '');
+    // A browser of its own wouldn't add its pages to the app's history.
+    frame.contentDocument?.addEventListener('click', (event) => {
+      const link = (event.target as Element).closest('a');
+      if (!link) return;
+      event.preventDefault();
+      frame.contentWindow?.location.replace(link.href);
+    });
+  };
   frame.src = url;
   document.body.append(holder);
   return { close: async () => holder.remove() };

@@ -77,4 +77,5 @@ function openMap(holder: HTMLElement, { centre, zoom }: { centre: Position; zoom
 export const maps: Maps = {
   open: openMap,
   findRoute: async (from, to) => ({ found: wayBetween(from, to) }),
+  suggestPlaces: async (text) => (await fetch(`/sandbox/places?text=${encodeURIComponent(text)}`)).json(),
 };

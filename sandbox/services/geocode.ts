@@ -20,8 +20,10 @@ const streets: [street: string, lat: number, lng: number][] = [
 const plain = (text: string) =>
   text.toLowerCase().normalize('NFD').replace(/\p{M}/gu, '').replaceAll('đ', 'd').replace(/\s+/g, ' ').trim();
 
+const inTown = (text: string) => `${text}, Huế, Việt Nam`;
+
 const result = (text: string, { lat, lng }: Position) => ({
-  formatted_address: `${text}, Huế, Việt Nam`,
+  formatted_address: inTown(text),
   geometry: { location: { lat, lng } },
 });
 
@@ -42,6 +44,23 @@ export function geocode({ latlng, address }: Fields): object {
   const found = text && streets.find(([street]) => text.includes(plain(street.split(',')[0] ?? street)));
   if (!found) return { status: 'ZERO_RESULTS', results: [] };
   const [street, lat, lng] = found;
-  const number = /^\s*(\d+\w*(?:\/\d+)?)\s/.exec(address ?? '')?.[1];
-  return { status: 'OK', results: [result(number ? `${number} ${street}` : street, { lat, lng })] };
+  return { status: 'OK', results: [result(withNumber(address ?? '', street), { lat, lng })] };
+}
+
+const houseNumber = /^\s*(\d+\w*(?:\/\d+)?)\s+/;
+
+/** A street with the number that was typed before its name. */
+function withNumber(typed: string, street: string): string {
+  const number = houseNumber.exec(typed)?.[1];
+  return number ? `${number} ${street}` : street;
+}
+
+/** The streets with a word that begins like what is typed. */
+export function suggestPlaces(typed: string): string[] {
+  const begun = plain(typed.replace(houseNumber, ''));
+  if (!begun) return [];
+  return streets
+    .filter(([street]) => ` ${plain(street)}`.includes(` ${begun}`))
+    .slice(0, 5)
+    .map(([street]) => inTown(withNumber(typed, street)));
 }

@@ -2,7 +2,7 @@ import type { IncomingMessage } from 'node:http';
 import { type Fields, fieldsOf } from '../protocol';
 import { CODE, DEAD_NUMBER } from '../seed/people';
 import type { Sandbox } from '../server';
-import { geocode } from './geocode';
+import { geocode, suggestPlaces } from './geocode';
 import { paymentPage, returnPage } from './payment';
 
 export interface Page {
@@ -31,6 +31,7 @@ const services: Record<string, Service> = {
   '/sandbox/partner/v1/partner/register_account': ({ mobile }) => ({ body: { token: `partner-${mobile}` } }),
 
   '/sandbox/geocode': (fields) => ({ body: geocode(fields) }),
+  '/sandbox/places': ({ text = '' }) => ({ body: suggestPlaces(text) }),
 
   '/VnPay/index.php': paymentPage,
   '/VnPay/vnpay_return.php': returnPage,

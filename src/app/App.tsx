@@ -1,9 +1,10 @@
 import { IonApp, IonRouterOutlet } from '@ionic/react';
 import { IonReactRouter } from '@ionic/react-router';
 import { type ComponentType, Suspense } from 'react';
-import { Navigate, Route, useNavigate } from 'react-router-dom';
+import { Navigate, Route } from 'react-router-dom';
 import { ScreenFrame } from '~/core/screen/frame';
-import { setNavigate } from '~/core/screen/navigation';
+import { setPrepare } from '~/core/screen/navigation';
+import { useRouter } from '~/core/screen/travel';
 import { lateScreen } from './lateScreen';
 import { OrderOffer } from './OrderOffer';
 import { plannedPaths } from './planned';
@@ -52,7 +53,9 @@ const framed = (route: string, Page: ComponentType, answers?: (path: string) => 
   </ScreenFrame>
 );
 
+setPrepare(prepare);
+
 function Navigation() {
-  setNavigate(useNavigate(), prepare);
+  useRouter();
   return null;
 }

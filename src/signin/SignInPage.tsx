@@ -4,7 +4,7 @@ import { isIos } from '~/core/device/phone';
 import { type Position, readPosition } from '~/core/device/position';
 import { nationalDigits } from '~/core/format/contacts';
 import { isShown, useVisit } from '~/core/screen/frame';
-import { goBack, reloadAt, replace } from '~/core/screen/navigation';
+import { back, goBack, reloadAt } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { startSession } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -75,9 +75,7 @@ function SignInPage({ settings }: { settings: SignIn }) {
       if (tookOver) return reloadAt(home);
       // Who has gone back meanwhile is signed in too, but stays there.
       if (!isShown(settings.route)) return;
-      // The screen that asked is right behind this one, with what it was opened with.
-      if (home === state.from) goBack();
-      else replace(home);
+      await back(home);
     } catch (error) {
       const told = dialogs.message(settings.failure(error));
       // Signed in all the same, so the screens of the account before must go.

@@ -5,7 +5,7 @@ import { equals } from '~/core/backend/reply';
 import { formatPhoneNumber } from '~/core/format/contacts';
 import { chooseAction } from '~/core/screen/actions';
 import { useVisit } from '~/core/screen/frame';
-import { link, open } from '~/core/screen/navigation';
+import { back, link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -23,7 +23,7 @@ export const ListPlacePage = () => <AddressList settings={lists.checkout} />;
 export const ListPlaceTab5Page = () => <AddressList settings={lists.book} />;
 
 function AddressList({ settings }: { settings: AddressListSettings }) {
-  const { route, back, form, picked } = settings;
+  const { route, form, picked } = settings;
   const { entry, query } = useVisit(route);
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
@@ -65,7 +65,7 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
   return (
     <Screen
       title="Địa chỉ"
-      back={back(query)}
+      back={settings.back(query)}
       end={<CartButton count={cart.count} from={route.slice(1)} />}
       header={
         <button type="button" className="plain row address-add" onClick={() => openForm()}>
@@ -79,7 +79,7 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
         <div key={address.id} className="card row address">
           <IonIcon icon={locationOutline} color="primary" aria-hidden="true" />
           {picked ? (
-            <button type="button" className="plain grow" onClick={() => open(picked(address.id))}>
+            <button type="button" className="plain grow" onClick={() => back(picked(address.id))}>
               <AddressText address={address} oneLine />
             </button>
           ) : (

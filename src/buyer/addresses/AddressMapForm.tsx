@@ -4,12 +4,11 @@ import { useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { equals } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
-import { link, replace } from '~/core/screen/navigation';
+import { finish, link } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
-import { useStillHere } from '~/core/screen/useStillHere';
 import { useWork } from '~/core/screen/useWork';
 import { PlacePickerMap } from '~/core/widgets/maps';
 import { NO_CONNECTION, RetryNotice } from '~/core/widgets/RetryNotice';
@@ -31,7 +30,6 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
   const { entry, query, state } = useVisit(route);
   const id = query.id || undefined;
   const mode = id ? 'edit' : 'add';
-  const isHere = useStillHere(route);
   const dialogs = useDialogs();
   const work = useWork();
   const types = useRecord({
@@ -62,14 +60,14 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
     const { address, searching } = search.place;
     const problem = problemWith(recipient, searching || address.trim() !== '');
     if (problem) return void dialogs.message(problem);
-    void work.run(async () => {
+    void work.run(async (isHere) => {
       try {
         const place = await search.settle();
         if (!isHere()) return;
         const status = mode === 'add' ? settings.statusOfNew : equals(stored.data?.status, 1) ? 1 : 0;
         const saved = await saveAddress({ ...place, status, recipient, nguoilienhe: signedInId('buyer') }, id);
         if (settings.picks) PickedAddressId.current = saved;
-        if (isHere()) replace(settings.saved);
+        if (isHere()) await finish(settings.saved);
       } catch (error) {
         if (!isHere()) return;
         void dialogs.message(error instanceof PlaceUnknown ? error.message : 'Lưu thất bại. Vui lòng thử lại sau!');

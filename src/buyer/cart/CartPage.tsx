@@ -2,7 +2,7 @@ import { IonButton, IonCheckbox } from '@ionic/react';
 import { useEffect } from 'react';
 import { inDong } from '~/core/format/numbers';
 import { isShown, useVisit } from '~/core/screen/frame';
-import { link, open, returnAddress } from '~/core/screen/navigation';
+import { back, link, open, returnAddress } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -38,8 +38,9 @@ export function Cart1Page() {
   const key = visit.entry && buyer ? `${buyer} ${visit.entry}` : null;
   const cart: LoadedRecord<CartGroup[]> = useRecord<CartGroup[]>({
     key,
+    load: () => loadCart(buyer),
     // A reload after a tick goes on behind what is shown.
-    load: () => (cart.data ? loadCart(buyer) : work.cover(loadCart(buyer))),
+    covered: 'first',
     failed: () => dialogs.message('Đã xảy ra lỗi. Vui lòng thử lại sau!', 'Thông Báo'),
   });
   const groups = cart.data ?? [];
@@ -50,7 +51,7 @@ export function Cart1Page() {
   const goBackFromCart = () => {
     const { linknavigate, tab } = visit.state;
     const address = returnAddress(linknavigate, '/vehicleservice');
-    open(linknavigate && tab ? link(address, { tab: String(tab) }) : address);
+    void back(linknavigate && tab ? link(address, { tab: String(tab) }) : address);
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once at each entry

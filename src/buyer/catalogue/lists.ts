@@ -1,6 +1,6 @@
 import type { Params } from '~/core/backend/client';
 import { equals, messageOf, Refused } from '~/core/backend/reply';
-import { link, open, type RouteState } from '~/core/screen/navigation';
+import { back, link, type RouteState } from '~/core/screen/navigation';
 import type { ServiceRule } from '~/marketplace/items/open';
 import type { ProductCard, ServiceCard } from '~/marketplace/items/records';
 import type { Vehicle } from '~/marketplace/vehicles/vehicles';
@@ -46,7 +46,7 @@ export interface ResultList {
   /** Whether the context comes with the route's state or in its query. */
   context: 'state' | 'query';
   title: (context: ListContext) => string;
-  back: (context: ListContext) => void;
+  back: (context: ListContext) => Promise<void>;
   goods: (context: ListContext) => LoadGoods<ProductCard | ServiceCard>;
   /** What it asks the backend for. Undefined when the context lacks it: then nothing is asked. */
   what: (context: ListContext, buyer: string | null) => Params | undefined;
@@ -71,7 +71,7 @@ const PRODUCTS = 'Danh sách sản phẩm';
 const SERVICES = 'Danh sách dịch vụ';
 
 const showsProducts = ({ is_product }: ListContext) => equals(is_product, 1);
-const toCategories = ({ vehicleKey }: ListContext) => open('/tab2', { vehicleKey });
+const toCategories = ({ vehicleKey }: ListContext) => back('/tab2', { vehicleKey });
 
 const results: Omit<ResultList, 'route' | 'back' | 'goods' | 'what'> = {
   context: 'state',
@@ -98,7 +98,7 @@ const shopAddress = ({ ShopID, is_product }: ListContext) => link('/listcategory
 export const shopCategoryList: ResultList = {
   ...results,
   route: '/listproductbycategoryshop',
-  back: (context) => open(context.linktoshop ?? shopAddress(context)),
+  back: (context) => back(context.linktoshop ?? shopAddress(context)),
   goods: ({ type }) => (equals(type, 1) ? loadShopProductsByCategory : loadShopServicesByCategory),
   what: ({ category, phone, is_product }) => (category ? { category, phone, is_product } : undefined),
   covered: false,
@@ -127,7 +127,7 @@ export const hashtagList: ResultList = {
 export const searchList: ResultList = {
   ...hashtagList,
   route: '/listproductsbysearch',
-  back: () => open('/vehicleservice'),
+  back: () => back('/vehicleservice'),
   what: (context) => (namesAll(context) || showsProducts(context) ? hashtagOf(context) : undefined),
   services: 'only 1 is a rescue',
 };
@@ -136,7 +136,7 @@ export const wishlist: ResultList = {
   ...results,
   route: '/listwishlist',
   title: () => 'Sản phẩm yêu thích',
-  back: () => open('/tab5'),
+  back: () => back('/tab5'),
   goods: () => loadFavourites,
   what: (_, nguoilienhe) => ({ nguoilienhe }),
   handsOver: undefined,
@@ -161,7 +161,7 @@ export const usedProductList: ResultList = {
   ...used,
   route: '/listitemproductuse',
   title: () => PRODUCTS,
-  back: ({ vehicleID }) => open('/yourvehicle', { vehicleID }),
+  back: ({ vehicleID }) => back('/yourvehicle', { vehicleID }),
   goods: () => loadUsedProducts,
   what: ({ vehicleID, category }, nguoilienhe) => {
     checkUsed(vehicleID, category);
@@ -174,7 +174,7 @@ export const usedServiceList: ResultList = {
   ...used,
   route: '/listserviceitemused',
   title: () => SERVICES,
-  back: ({ VehicleID: vehicleID }) => open('/yourvehicle', { vehicleID }),
+  back: ({ VehicleID: vehicleID }) => back('/yourvehicle', { vehicleID }),
   goods: () => loadUsedServices,
   what: ({ VehicleID, ServiceId: ServiceID, category }, nguoilienhe) => {
     checkUsed(VehicleID, category);

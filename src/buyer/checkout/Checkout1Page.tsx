@@ -4,7 +4,7 @@ import { equals, Refused } from '~/core/backend/reply';
 import { onStored } from '~/core/device/storage';
 import { inDong } from '~/core/format/numbers';
 import { useVisit } from '~/core/screen/frame';
-import { link, open, replace } from '~/core/screen/navigation';
+import { back, link, open, replace } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -42,13 +42,13 @@ export function Checkout1Page() {
     load: () => loadCheckout(query.id ?? PickedAddressId.current, buyer),
     failed: async (error) => {
       const what = error instanceof Refused ? 'Không tìm thấy sản phẩm' : 'Lỗi hệ thống';
-      const back = await dialogs.choose({
+      const read = await dialogs.choose({
         header: 'Thông Báo',
         message: `${what}. Vui lòng thử lại sau`,
         buttons: [{ text: 'OK', value: true }],
         backdrop: false,
       });
-      if (back) open('/cart1');
+      if (read) void back('/cart1');
     },
   });
   const usual = useRecord({

@@ -1,7 +1,6 @@
-import { IonIcon, useIonViewDidEnter } from '@ionic/react';
-import { closeCircle, search } from 'ionicons/icons';
-import { useEffect, useId, useRef, useState } from 'react';
-import './search.css';
+import { useIonViewDidEnter } from '@ionic/react';
+import { useEffect, useRef, useState } from 'react';
+import { SearchField } from '~/core/widgets/SearchField';
 
 interface Props<T> {
   items: T[];
@@ -27,10 +26,8 @@ const MOST = 12;
 export function HashtagSearch<T extends { id: number | string; name: string }>(props: Props<T>) {
   const { items, placeholder, text = '', focused = false, onPick, clears = false, onClear } = props;
   const [typed, setTyped] = useState(text);
-  const [open, setOpen] = useState(false);
   const field = useRef<HTMLInputElement>(null);
   const focusing = useRef(focused);
-  const list = useId();
 
   useEffect(() => setTyped(text), [text]);
   // The way in takes the focus from whatever has it earlier.
@@ -40,70 +37,21 @@ export function HashtagSearch<T extends { id: number | string; name: string }>(p
   });
 
   const wanted = plain(typed);
-  const offered = open && wanted ? items.filter(({ name }) => plain(name).includes(wanted)).slice(0, MOST) : [];
-
-  const pick = (item: T) => {
-    setOpen(false);
-    setTyped(clears ? '' : item.name);
-    field.current?.blur();
-    onPick(item);
-  };
-
   return (
-    <div className="search">
-      <IonIcon icon={search} className="muted" aria-hidden="true" />
-      <input
-        ref={field}
-        type="text"
-        role="combobox"
-        aria-expanded={offered.length > 0}
-        aria-controls={list}
-        aria-label={placeholder}
-        placeholder={placeholder}
-        autoComplete="off"
-        enterKeyHint="search"
-        value={typed}
-        onChange={({ target }) => {
-          setTyped(target.value);
-          setOpen(true);
-          if (!target.value) onClear?.();
-        }}
-        onFocus={({ target }) => target.select()}
-        onKeyDown={({ key }) => {
-          if (key === 'Escape') setOpen(false);
-        }}
-        // A tap on an offer takes the focus first; by then the user may also be back in the field.
-        onBlur={() => setTimeout(() => document.activeElement !== field.current && setOpen(false), 200)}
-      />
-      {typed && (
-        <button
-          type="button"
-          className="plain search-clear"
-          aria-label="Xóa"
-          onClick={() => {
-            setTyped('');
-            onClear?.();
-          }}
-        >
-          <IonIcon icon={closeCircle} aria-hidden="true" />
-        </button>
-      )}
-      {offered.length > 0 && (
-        <div id={list} role="listbox" className="search-offers">
-          {offered.map((item) => (
-            <button
-              key={item.id}
-              type="button"
-              role="option"
-              aria-selected="false"
-              className="plain"
-              onClick={() => pick(item)}
-            >
-              {item.name}
-            </button>
-          ))}
-        </div>
-      )}
-    </div>
+    <SearchField
+      ref={field}
+      label={placeholder}
+      value={typed}
+      onType={(text) => {
+        setTyped(text);
+        if (!text) onClear?.();
+      }}
+      onFocus={({ target }) => target.select()}
+      offers={wanted ? items.filter(({ name }) => plain(name).includes(wanted)).slice(0, MOST) : []}
+      onPick={(item) => {
+        setTyped(clears ? '' : item.name);
+        onPick(item);
+      }}
+    />
   );
 }

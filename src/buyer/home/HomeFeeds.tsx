@@ -73,7 +73,7 @@ export function HomeFeeds({ home, start, kept }: Props) {
       // Going back to this visit later must not choose the vehicle again.
       replace(home.route, { linknavigate: state.linknavigate });
     }
-    if (!activeVehicle()) return replace('/selectvehicletype1');
+    if (!activeVehicle()) return void replace('/selectvehicletype1');
     let left = false;
     readPosition()
       .then((position) => {

@@ -1,4 +1,4 @@
-import { link, open, returnAddress } from '~/core/screen/navigation';
+import { back, link, returnAddress } from '~/core/screen/navigation';
 
 type Arrival = Readonly<Record<string, unknown>>;
 
@@ -14,6 +14,6 @@ export function goBackFromProductDetail(state: Arrival): void {
   const address = returnAddress(linknavigate, '/vehicleservice');
   const segment = segmentName || segmentNameCategory;
   // A shop's list must know its way back to the shop.
-  if (linknavigate && linktoshop) open(address, { linktoshop, phone, is_product });
-  else open(linknavigate && segment ? atSegment(address, segment) : address);
+  const carried = linknavigate && linktoshop ? { linktoshop, phone, is_product } : undefined;
+  void back(!carried && linknavigate && segment ? atSegment(address, segment) : address, carried);
 }

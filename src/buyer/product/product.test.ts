@@ -1,8 +1,10 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
-import { setNavigate } from '~/core/screen/navigation';
+import { expect, test, vi } from 'vitest';
+import { back } from '~/core/screen/navigation';
 import { firstChoice, isComplete, priceOf } from './choice';
 import { goBackFromProductDetail } from './goBack';
+
+vi.mock('~/core/screen/navigation', async (load) => ({ ...(await load<object>()), back: vi.fn() }));
 
 const variant = (id: number, price: number | string, soluong: number | string) => ({
   ...{ id, product_code: `Loại ${id}`, price, soluong },
@@ -52,8 +54,6 @@ test.each([
   ],
   [{ linknavigate: 'listproductbycategoryshop?reset=true', ...shop }, '/listproductbycategoryshop?reset=true', shop],
 ])('from %o the way back is %s', (state, address, carried) => {
-  const opened: unknown[] = [];
-  setNavigate(((to: unknown, options: { state?: object }) => opened.push(to, options.state)) as never);
   goBackFromProductDetail(state);
-  expect(opened).toEqual([address, carried]);
+  expect(back).toHaveBeenLastCalledWith(address, carried);
 });

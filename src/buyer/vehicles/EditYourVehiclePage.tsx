@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { messageOf } from '~/core/backend/reply';
 import { isShown, useVisit } from '~/core/screen/frame';
-import { open, replace } from '~/core/screen/navigation';
+import { back } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -33,7 +33,7 @@ export function EditYourVehiclePage() {
 
   const save = async () => {
     if (!buyer) return dialogs.signIn(name);
-    if (!vehicleID) return open('/yourvehicle');
+    if (!vehicleID) return back('/yourvehicle');
     try {
       await savePlate(buyer, vehicleID, plate);
     } catch (error) {
@@ -45,13 +45,13 @@ export function EditYourVehiclePage() {
     } catch (error) {
       logFailure('The device keeps the former plate', error);
     }
-    if (isShown(ROUTE)) replace('/yourvehicle', { vehicleID });
+    if (isShown(ROUTE)) await back('/yourvehicle', { vehicleID });
   };
 
   return (
     <Screen
       title="Sửa thông tin phương tiện"
-      back={() => open('/yourvehicle', { vehicleID })}
+      back={() => back('/yourvehicle', { vehicleID })}
       end={<CartButton count={cart.count} from={name} />}
     >
       <div className="card plate-form">

@@ -1,15 +1,15 @@
 import { IonIcon } from '@ionic/react';
-import { checkmark, search } from 'ionicons/icons';
+import { checkmark } from 'ionicons/icons';
 import { useRef } from 'react';
 import { equals, Refused } from '~/core/backend/reply';
 import { Screen } from '~/core/screen/Screen';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
+import { SearchField } from '~/core/widgets/SearchField';
 import { entryAt, type VehicleLevelEntry } from '~/marketplace/vehicles/vehicles';
 import { hasChildren, loadCatalogue, type VehicleCatalogueNode } from './api';
 import { VehiclePath } from './VehiclePath';
 import { NO_CONNECTION, useWizard } from './wizard';
-import '../home/search.css';
 import './vehicles.css';
 
 export const AddNewVehicleStep1Page = () => <VehicleStep level={1} />;
@@ -76,16 +76,7 @@ function VehicleStep({ level }: { level: Level }) {
   return (
     <Screen title={title} back={wizard.back}>
       <div className="vehicle-search">
-        <label className="search">
-          <IonIcon icon={search} className="muted" aria-hidden="true" />
-          <input
-            type="text"
-            placeholder={hint}
-            autoComplete="off"
-            value={text}
-            onChange={({ target }) => setText(target.value)}
-          />
-        </label>
+        <SearchField label={hint} value={text} onType={setText} />
       </div>
       <VehiclePath vehicle={above} />
       {options.length > 0 && (

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { equals, messageOf, Refused } from '~/core/backend/reply';
 import { AppLink } from '~/core/screen/AppLink';
 import { useVisit } from '~/core/screen/frame';
-import { link, open } from '~/core/screen/navigation';
+import { back, link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -45,7 +45,7 @@ export function YourVehiclePage() {
   const shown = records.find(isWanted) ?? records[0];
 
   useEffect(() => {
-    if (entry && !buyer) void dialogs.signIn(name, { cancelled: () => open('/vehicleservice') });
+    if (entry && !buyer) void dialogs.signIn(name, { cancelled: () => back('/vehicleservice') });
   }, [entry, buyer, name, dialogs]);
 
   const remove = async ({ id, vehicle }: VehicleRecord) => {

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { isShown, useVisit } from '~/core/screen/frame';
-import { open, replace, returnAddress } from '~/core/screen/navigation';
+import { back, finish, open, returnAddress } from '~/core/screen/navigation';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
 import type { Vehicle } from '~/marketplace/vehicles/vehicles';
@@ -44,12 +44,12 @@ export function useWizard(step: Step) {
     forSelection: linkback === 'selectvehicletype1',
     goOn: (next: Step, service_arr: Vehicle) => leave(open, stepRoute(next), { service_arr }),
     /** Ends the wizard at a screen that takes the vehicle in itself. */
-    handOver: (address: string, service_arr: Vehicle) => leave(replace, address, { service_arr, SaveFinish: true }),
+    handOver: (address: string, service_arr: Vehicle) => leave(finish, address, { service_arr, SaveFinish: true }),
     /** Ends the wizard where it was opened. */
-    finish: () => leave(replace, opener),
+    finish: () => leave(finish, opener),
     back() {
-      if (step === 1) open(opener);
-      else open(returnAddress(linknavigate, stepRoute(step - 1)), { service_arr: vehicle, linkback });
+      if (step === 1) void back(opener);
+      else void back(returnAddress(linknavigate, stepRoute(step - 1)), { service_arr: vehicle, linkback });
     },
   };
 }

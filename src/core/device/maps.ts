@@ -27,6 +27,8 @@ export interface Maps {
   /** Fills a holder, which must have its size by then. */
   open(holder: HTMLElement, start: { centre: Position; zoom: number }): MapView;
   findRoute(from: Position, to: Position): Promise<Route>;
+  /** The places that a typed text may mean, as the service calls them. */
+  suggestPlaces(text: string): Promise<string[]>;
 }
 
 /** The maps service. Its script comes with the first call, so only screens with a map pay for it. */
@@ -42,5 +44,15 @@ export async function findRoute(from: Position, to: Position): Promise<Route | u
   } catch (error) {
     logFailure('error fetching directions', error);
     return undefined;
+  }
+}
+
+/** Places for who still types an address; none when the service gives none: an address can be typed to its end. */
+export async function suggestPlaces(text: string): Promise<string[]> {
+  try {
+    return await (await loadMaps()).suggestPlaces(text);
+  } catch (error) {
+    logFailure('No places suggested', error);
+    return [];
   }
 }

@@ -40,3 +40,19 @@ test('maps that open together share one script; after a failure the next map ask
   expect(await again).toBe(await loadMapsService());
   expect(asked).toHaveLength(2);
 });
+
+test('a text for which the service suggests nothing has no places', async () => {
+  class AutocompleteService {
+    getPlacePredictions({ input }: { input: string }, take: (found: object[] | null, status: string) => void) {
+      if (input === 'Lê') take([{ description: 'Lê Lợi, Huế', place_id: '1' }], 'OK');
+      else take(null, 'ZERO_RESULTS');
+    }
+  }
+  vi.stubGlobal('google', { maps: { places: { AutocompleteService } } });
+  const { loadMapsService } = await import('./mapsService');
+  const loading = loadMapsService();
+  asked[0]?.onload();
+  const maps = await loading;
+  expect(await maps.suggestPlaces('Lê')).toEqual(['Lê Lợi, Huế']);
+  expect(await maps.suggestPlaces('x')).toEqual([]);
+});

@@ -19,6 +19,12 @@ interface Api {
   DirectionsService: new () => {
     route(request: { origin: Position; destination: Position; travelMode: 'DRIVING' }): Promise<unknown>;
   };
+  places: {
+    AutocompleteService: new () => {
+      // There are none, and a status that says why, when nothing fits or the service refuses.
+      getPlacePredictions(request: { input: string }, take: (found: { description: string }[] | null) => void): void;
+    };
+  };
 }
 
 let loading: Promise<Maps> | undefined;
@@ -57,6 +63,12 @@ const mapsOf = (api: Api): Maps => ({
   async findRoute(origin, destination) {
     return { found: await new api.DirectionsService().route({ origin, destination, travelMode: 'DRIVING' }) };
   },
+  suggestPlaces: (input) =>
+    new Promise((resolve) =>
+      new api.places.AutocompleteService().getPlacePredictions({ input }, (found) =>
+        resolve((found ?? []).map(({ description }) => description)),
+      ),
+    ),
 });
 
 function openMap(api: Api, holder: HTMLElement, { centre, zoom }: { centre: Position; zoom: number }): MapView {

@@ -1,6 +1,7 @@
 import { IonBackdrop, IonSpinner } from '@ionic/react';
 import { useSyncExternalStore } from 'react';
-import { useFrame } from './frame';
+import { useVisitedPlace } from './frame';
+import { isCovered, onCovered } from './waiting';
 
 /** Lies over a screen while work that it waits for runs. */
 export function Cover() {
@@ -14,13 +15,6 @@ export function Cover() {
 
 /** Drawn from the running work alone, so it can't stay behind. */
 export function WorkCover() {
-  const frame = useFrame();
-  const covered = useSyncExternalStore(
-    (listener) => {
-      frame.listeners.add(listener);
-      return () => frame.listeners.delete(listener);
-    },
-    () => frame.covering > 0,
-  );
-  return covered ? <Cover /> : null;
+  const place = useVisitedPlace();
+  return useSyncExternalStore(onCovered, () => isCovered(place)) ? <Cover /> : null;
 }

@@ -15,7 +15,7 @@ import type { ReactNode } from 'react';
 import { hideTabBar, showTabBar } from '../widgets/tabBar';
 import { WorkCover } from './Cover';
 import { useFrame, useShown } from './frame';
-import { open } from './navigation';
+import { back } from './navigation';
 
 interface Props {
   title?: ReactNode;
@@ -43,6 +43,7 @@ export function Screen({ title, heading, back, end, header, footer, tabs = false
   return (
     <IonPage data-screen={frame.route} data-shown={shown || undefined} className={className}>
       {heading && <h1 className="unseen">{heading}</h1>}
+      <WorkCover />
       {(bar || header) && (
         <IonHeader>
           {bar && (
@@ -57,15 +58,14 @@ export function Screen({ title, heading, back, end, header, footer, tabs = false
       )}
       <IonContent>{children}</IonContent>
       {footer && <IonFooter>{footer}</IonFooter>}
-      <WorkCover />
     </IonPage>
   );
 }
 
 export function BackButton({ to }: { to: string | (() => void) }) {
   return (
-    <IonButtons slot="start">
-      <IonButton aria-label="Quay lại" onClick={() => (typeof to === 'string' ? open(to) : to())}>
+    <IonButtons slot="start" className="way-out">
+      <IonButton aria-label="Quay lại" onClick={() => (typeof to === 'string' ? back(to) : to())}>
         <IonIcon slot="icon-only" icon={arrowBack} aria-hidden="true" />
       </IonButton>
     </IonButtons>

@@ -14,12 +14,11 @@ export interface Visit {
 /** What the parts of one screen share. */
 export interface Frame {
   route: string;
-  /** How much running work covers the screen. */
-  covering: number;
-  listeners: Set<() => void>;
+  /** The address that it shows, or showed last; a sheet has one of its own. */
+  place: string;
 }
 
-const newFrame = (route: string): Frame => ({ route, covering: 0, listeners: new Set() });
+const newFrame = (route: string, place = ''): Frame => ({ route, place });
 const nowhere: Visit = { entry: 0, query: {}, state: {}, name: '' };
 const FrameContext = createContext(newFrame(''));
 const VisitContext = createContext(nowhere);
@@ -58,6 +57,8 @@ export function ScreenFrame({ route, answers = (path) => samePath(path, route), 
   const [frame] = useState(() => newFrame(route));
   const [seen, setSeen] = useState<Seen>(() => ({ location, visit: visitAt(location, route) }));
   let { visit } = seen;
+  const shown = answers(location.pathname);
+  if (shown) frame.place = location.pathname + location.search;
   if (seen.location !== location) {
     visit = visitAt(location, route, seen);
     setSeen({ location, visit });
@@ -65,15 +66,17 @@ export function ScreenFrame({ route, answers = (path) => samePath(path, route), 
   return (
     <FrameContext value={frame}>
       <VisitContext value={visit}>
-        <ShownContext value={answers(location.pathname)}>{children}</ShownContext>
+        <ShownContext value={shown}>{children}</ShownContext>
       </VisitContext>
     </FrameContext>
   );
 }
 
+let overlays = 0;
+
 /** Stands around what lies over the screen in front, outside of its tree: work covers it, dialogs go with the screen. */
 export function OverlayFrame({ children }: { children: ReactNode }) {
-  const [frame] = useState(() => newFrame(window.location.pathname));
+  const [frame] = useState(() => newFrame(window.location.pathname, `overlay ${++overlays}`));
   return <FrameContext value={frame}>{children}</FrameContext>;
 }
 
@@ -97,7 +100,11 @@ export const useShown = (): boolean => useContext(ShownContext);
 /** The same, asked when something has come late. */
 export const isShown = (route: string): boolean => samePath(window.location.pathname, route);
 
-export function cover(frame: Frame, by: 1 | -1): void {
-  frame.covering += by;
-  for (const listener of frame.listeners) listener();
+/** Whether the user is still, or again, where something began that took a while. */
+export const isHere = (frame: Frame, place: string): boolean => frame.place === place && isShown(frame.route);
+
+/** The frame's place, for what is to be drawn anew with it. */
+export function useVisitedPlace(): string {
+  useContext(VisitContext);
+  return useFrame().place;
 }

@@ -2,6 +2,7 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { OverlayFrame } from './frame';
 import { usePagedList } from './usePagedList';
 import { useRecord } from './useRecord';
 import { useWork } from './useWork';
@@ -18,7 +19,14 @@ function show<P, R>(hook: (props: P) => R, props: NoInfer<P>) {
     shown.now = hook(props);
     return null;
   };
-  shown.draw = (props) => act(() => root.render(<Probe with={props} />));
+  shown.draw = (props) =>
+    act(() =>
+      root.render(
+        <OverlayFrame>
+          <Probe with={props} />
+        </OverlayFrame>,
+      ),
+    );
   shown.draw(props);
   return shown;
 }

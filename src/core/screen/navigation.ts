@@ -1,35 +1,40 @@
-import type { NavigateFunction, NavigateOptions } from 'react-router-dom';
+import { isFirst, type RouteState, router, stepBack, stepsTo, tellAddress, travel } from './travel';
 
-export type RouteState = Record<string, unknown>;
+export type { RouteState };
 
 /** Brings what an address needs before it can be shown; undefined when nothing is missing. */
 type Prepare = (address: string) => Promise<unknown> | undefined;
 
-let navigate: NavigateFunction | undefined;
 let prepare: Prepare = () => undefined;
 
-/** The shell hands over the router's function, so that screens needn't listen to the router to use it. */
-export const setNavigate = (by: NavigateFunction, first: Prepare = prepare): void => {
-  navigate = by;
-  prepare = first;
+export const setPrepare = (by: Prepare): void => {
+  prepare = by;
 };
 
 let newest = 0;
+let underWay: Promise<void> = Promise.resolve();
+
+/** Resolves when the screen to which the app is on its way stands in front. */
+export const arrival = (): Promise<void> => underWay;
 
 /**
  * The present screen stays in front until the next one can be drawn. Sent on while it waits for one, the UI kit would
  * leave the wrong page in front. Who has gone elsewhere meanwhile stays there.
  */
-async function go(address: string, options: NavigateOptions): Promise<void> {
+function go(leave: () => void, address?: string): Promise<void> {
   const request = ++newest;
   const from = window.location.href;
-  const missing = prepare(address);
-  if (missing) {
-    // A screen whose script doesn't come says so itself.
-    await missing.catch(() => undefined);
-    if (request !== newest || window.location.href !== from) return;
-  }
-  navigate?.(address, options);
+  const bring = async () => {
+    const missing = address === undefined ? undefined : prepare(address);
+    if (missing) {
+      // A screen whose script doesn't come says so itself.
+      await missing.catch(() => undefined);
+      if (request !== newest || window.location.href !== from) return;
+    }
+    await travel(leave);
+  };
+  underWay = bring();
+  return underWay;
 }
 
 type QueryValue = string | number | null | undefined;
@@ -42,24 +47,46 @@ export function link(path: string, query: Record<string, QueryValue> = {}): stri
 }
 
 /** Opens a screen over the present one, which stays as it is. People tap twice: the second tap adds no step to go back. */
-export const open = (address: string, state?: RouteState): void =>
-  void go(address, { state, replace: address === window.location.pathname + window.location.search });
+export const open = (address: string, state?: RouteState): Promise<void> =>
+  go(
+    () => router?.navigate(address, { state, replace: address === window.location.pathname + window.location.search }),
+    address,
+  );
 
 /** Opens a screen in place of the present one: for forms that are done with. */
-export const replace = (address: string, state?: RouteState): void => void go(address, { state, replace: true });
+export const replace = (address: string, state?: RouteState): Promise<void> =>
+  go(() => router?.navigate(address, { state, replace: true }), address);
+
+function goBackTo(address: string, state: RouteState | undefined, farthest: number): Promise<void> {
+  return go(() => {
+    const steps = stepsTo(address.split('?')[0] ?? '');
+    if (steps && steps <= farthest) return stepBack(steps, address, state);
+    // The UI kit only takes from the first how the pages are to change; the router goes by the second alone.
+    router?.push('', 'back', 'replace');
+    router?.navigate(address, { state, replace: true });
+  }, address);
+}
+
+/**
+ * Goes back to a screen and leaves nothing of the present one behind. It finds the address and the state beside what it
+ * was opened with. Where it isn't the screen before, it takes the present one's place.
+ */
+export const back = (address: string, state?: RouteState): Promise<void> => goBackTo(address, state, 1);
+
+/** The same for what is done with, in one screen or several: nothing that was opened since is found again. */
+export const finish = (address: string, state?: RouteState): Promise<void> =>
+  goBackTo(address, state, Number.POSITIVE_INFINITY);
+
+/** One step back; from the first screen of a run, to the start. */
+export const goBack = (): Promise<void> => (isFirst() ? back('/') : go(() => stepBack(1)));
 
 /** Notes with what the phone's own back button is to find the present screen again. The screen itself doesn't notice. */
 export function keepPlace(address: string, state?: RouteState): void {
   // The second of two taps comes when the next screen is there already.
   if (address.split('?')[0] !== window.location.pathname) return;
   window.history.replaceState({ ...window.history.state, usr: state }, '', address);
+  tellAddress();
 }
-
-/** One step back; from the first screen of a run, to the start. */
-export const goBack = (): void => {
-  if (window.history.state?.idx > 0) void navigate?.(-1);
-  else replace('/');
-};
 
 /** Starts the app anew at an address: nothing that a screen or a module holds survives. */
 export const reloadAt = (address: string): void => window.location.assign(address);

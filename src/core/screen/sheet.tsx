@@ -47,6 +47,8 @@ export async function openSheet<T>(
       <WorkCover />
     </OverlayFrame>,
   );
+  // A second tap reaches a sheet that is on its way out.
+  void modal.onWillDismiss().then(() => holder.setAttribute('inert', ''));
   const { data, role } = await showOver<T>(modal);
   root.unmount();
   openSheets.delete(label);
@@ -66,7 +68,7 @@ export const Sheet = ({ title, close, footer, children }: SheetProps) => (
   <>
     <div className="sheet-head">
       <h2>{title}</h2>
-      <IonButton fill="clear" color="medium" aria-label="Đóng" onClick={() => close()}>
+      <IonButton className="way-out" fill="clear" color="medium" aria-label="Đóng" onClick={() => close()}>
         <IonIcon slot="icon-only" icon={closeIcon} aria-hidden="true" />
       </IonButton>
     </div>

@@ -2,7 +2,7 @@ import { alertController, toastController } from '@ionic/core/components';
 import { defineCustomElement as defineAlert } from '@ionic/core/components/ion-alert.js';
 import { defineCustomElement as defineToast } from '@ionic/core/components/ion-toast.js';
 import { useMemo } from 'react';
-import { isShown, useFrame } from './frame';
+import { isHere, useFrame, useVisitedPlace } from './frame';
 import { open } from './navigation';
 import { showOver } from './overlay';
 
@@ -82,13 +82,14 @@ export interface Dialogs {
 }
 
 /**
- * The dialogs of one screen. They go with it, and what comes late, when another screen is in front, isn't shown: it
- * would speak about something that the user has left.
+ * The dialogs of one screen. They go with it, and what comes late, when something else is in front, isn't shown: it
+ * would speak about what the user has left.
  */
 export function useDialogs(): Dialogs {
-  const { route } = useFrame();
+  const frame = useFrame();
+  const place = useVisitedPlace();
   return useMemo(() => {
-    const ask = async <T>(choice: Choice<T>) => (isShown(route) ? choose(choice, true) : undefined);
+    const ask = async <T>(choice: Choice<T>) => (isHere(frame, place) ? choose(choice, true) : undefined);
     const message = async (text: string, header = 'Thông báo') => {
       await ask({ header, message: text, buttons: [{ text: 'Đóng', value: true }] });
     };
@@ -108,12 +109,11 @@ export function useDialogs(): Dialogs {
           message: 'Vui lòng đăng nhập để sử dụng chức năng này!',
           buttons: [...(cancel ? [{ text: 'Hủy', value: 'cancel' }] : []), { text: 'Đăng nhập', value: 'signIn' }],
         });
-        const { pathname, search } = window.location;
-        if (answer === 'signIn') open(address, { linknavigate: returnTo, from: pathname + search });
+        if (answer === 'signIn') void open(address, { linknavigate: returnTo });
         if (answer === 'cancel') cancelled?.();
       },
       inDevelopment: () => message('Chức năng đang được phát triển'),
-      toast: async (text, options) => (isShown(route) ? toast(text, options) : undefined),
+      toast: async (text, options) => (isHere(frame, place) ? toast(text, options) : undefined),
     };
-  }, [route]);
+  }, [frame, place]);
 }

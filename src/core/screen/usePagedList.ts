@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useWork } from './useWork';
+import { useCover } from './useWork';
 
 export interface Page<T> {
   items: T[];
@@ -49,13 +49,12 @@ const PAUSE_BEFORE_PAGE = 500;
  * key or revision is dropped. When a new first page doesn't come, the old list goes on as it was.
  */
 export function usePagedList<T>(options: Options<T>): PagedList<T> {
-  const { key, revision } = options;
+  const { key, revision, covered = false } = options;
   const latest = useRef(options);
   latest.current = options;
   const newest = useRef(0);
   const starting = useRef(false);
   const paging = useRef(false);
-  const work = useWork();
   const [held, setHeld] = useState<Held<T>>({ key, items: [], total: 0 });
   const [loading, setLoading] = useState(key !== null);
   const now = useRef(held);
@@ -78,17 +77,16 @@ export function usePagedList<T>(options: Options<T>): PagedList<T> {
   }, []);
 
   const reload = useCallback(async () => {
-    const { key, load, covered } = latest.current;
+    const { key, load } = latest.current;
     const request = ++newest.current;
     starting.current = key !== null;
     setLoading(key !== null);
     if (key === null) return;
-    const first = take(0, now.current, load);
-    await (covered ? work.cover(first) : first);
+    await take(0, now.current, load);
     if (request !== newest.current) return;
     starting.current = false;
     setLoading(false);
-  }, [take, work.cover]);
+  }, [take]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: they say when to ask, not what with
   useEffect(() => {
@@ -116,6 +114,7 @@ export function usePagedList<T>(options: Options<T>): PagedList<T> {
     setHeld((held) => (held.key === key ? { ...held, items: change(held.items) } : held));
   }, []);
 
+  useCover(covered && loading);
   const present = held.key === key;
   return {
     items: present ? held.items : [],

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useWork } from './useWork';
+import { useCover } from './useWork';
 
 interface Options<T> {
   /** Whose record this is: an id, an account. Another key empties it at once; null holds and asks for nothing. */
@@ -8,8 +8,8 @@ interface Options<T> {
   revision?: string | number;
   load: () => Promise<T>;
   failed?: (error: unknown) => void;
-  /** Covers the screen while it loads. */
-  covered?: boolean;
+  /** Covers the screen while it loads; 'first': only while there is nothing to show yet. */
+  covered?: boolean | 'first';
 }
 
 export interface LoadedRecord<T> {
@@ -32,30 +32,26 @@ interface Held<T> {
 
 /** Loads what a screen shows, and never shows what belongs to another key or an earlier request. */
 export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
-  const { key, revision, covered } = options;
+  const { key, revision, covered = false } = options;
   const latest = useRef(options);
   latest.current = options;
   const newest = useRef(0);
-  const work = useWork();
   const [held, setHeld] = useState<Held<T>>({ key, loading: key !== null, failed: false });
 
   const reload = useCallback(async () => {
-    const { key, load, failed, covered } = latest.current;
+    const { key, load, failed } = latest.current;
     const request = ++newest.current;
     if (key === null) return;
     setHeld((held) => ({ ...(held.key === key ? held : { key }), loading: true, failed: false }));
-    const ask = async () => {
-      try {
-        const data = await load();
-        if (request === newest.current) setHeld({ key, data, loading: false, failed: false });
-      } catch (error) {
-        if (request !== newest.current) return;
-        setHeld((held) => ({ ...held, loading: false, failed: true }));
-        failed?.(error);
-      }
-    };
-    await (covered ? work.cover(ask()) : ask());
-  }, [work.cover]);
+    try {
+      const data = await load();
+      if (request === newest.current) setHeld({ key, data, loading: false, failed: false });
+    } catch (error) {
+      if (request !== newest.current) return;
+      setHeld((held) => ({ ...held, loading: false, failed: true }));
+      failed?.(error);
+    }
+  }, []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: they say when to ask, not what with
   useEffect(() => {
@@ -63,7 +59,7 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
     return () => {
       newest.current++;
     };
-  }, [key, revision, covered, reload]);
+  }, [key, revision, reload]);
 
   const update = useCallback((change: (data: T) => T) => {
     const { key } = latest.current;
@@ -71,9 +67,12 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
   }, []);
 
   const present = held.key === key;
+  const data = present ? held.data : undefined;
+  const loading = key !== null && (!present || held.loading);
+  useCover(loading && (covered === 'first' ? data === undefined : covered));
   return {
-    data: present ? held.data : undefined,
-    loading: key !== null && (!present || held.loading),
+    data,
+    loading,
     failed: present && held.failed,
     reload,
     update,

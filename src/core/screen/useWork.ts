@@ -1,36 +1,38 @@
-import { useMemo, useRef } from 'react';
-import { cover, useFrame } from './frame';
+import { useLayoutEffect, useMemo } from 'react';
+import { isHere, useFrame, useVisitedPlace } from './frame';
+import { arrival } from './navigation';
+import { cover, runAt } from './waiting';
 
 export interface Work {
-  /** Covers the screen until a task has ended, however it ends. */
-  cover<T>(task: Promise<T>): Promise<T>;
-  /** The same for what a tap starts. While it runs, a second tap does nothing and gets undefined. */
-  run<T>(task: () => Promise<T>): Promise<T | undefined>;
+  /**
+   * Does what a tap asks for. Until that has ended, and what it opened stands in front, the screen is covered and a
+   * second tap does nothing, also for who leaves the screen and comes back to it. Who has left is neither led elsewhere
+   * nor spoken to: `isHere` tells the task so, and the answer is undefined then, as it is for a second tap.
+   */
+  run<T>(task: (isHere: () => boolean) => Promise<T>): Promise<T | undefined>;
 }
 
 export function useWork(): Work {
   const frame = useFrame();
-  const running = useRef(false);
-  return useMemo(() => {
-    const covered = async <T>(task: Promise<T>) => {
-      cover(frame, 1);
-      try {
-        return await task;
-      } finally {
-        cover(frame, -1);
-      }
-    };
-    return {
-      cover: covered,
-      async run(task) {
-        if (running.current) return undefined;
-        running.current = true;
-        try {
-          return await covered(task());
-        } finally {
-          running.current = false;
-        }
+  return useMemo(
+    () => ({
+      run(task) {
+        const { place } = frame;
+        const stays = () => isHere(frame, place);
+        return runAt(place, async () => {
+          const result = await task(stays);
+          const answer = stays() ? result : undefined;
+          await arrival();
+          return answer;
+        });
       },
-    };
-  }, [frame]);
+    }),
+    [frame],
+  );
+}
+
+/** Covers the screen while it loads what it can't be used without. */
+export function useCover(loading: boolean): void {
+  const place = useVisitedPlace();
+  useLayoutEffect(() => (loading ? cover(place) : undefined), [loading, place]);
 }

@@ -41,7 +41,7 @@ export function RoleTabBar({ tabs, centre, here }: Props) {
     </button>
   );
   return (
-    <nav className="tab-bar">
+    <nav className="tab-bar way-out">
       {tabs.slice(0, 2).map(tab)}
       <div className="tab-bar-middle">
         <button

@@ -29,7 +29,7 @@ export function CartBadge({ Numcart, onClick, label = 'Giỏ hàng' }: CartBadge
     );
   }
   return (
-    <button type="button" className="plain cart-badge" aria-label={name} onClick={onClick}>
+    <button type="button" className="plain cart-badge way-out" aria-label={name} onClick={onClick}>
       {drawing}
     </button>
   );

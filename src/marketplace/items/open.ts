@@ -1,7 +1,7 @@
 import { equals } from '~/core/backend/reply';
 import { link, open, type RouteState } from '~/core/screen/navigation';
 
-export const openProduct = (id: number | string, state: RouteState): void =>
+export const openProduct = (id: number | string, state: RouteState): Promise<void> =>
   open(link('/productdetail2', { id }), state);
 
 /**

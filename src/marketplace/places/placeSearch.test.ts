@@ -58,6 +58,17 @@ test('only the newest search counts, and what was typed meanwhile stays', async 
   expect(search.place).toMatchObject({ ...office, address: 'le loi 18' });
 });
 
+test('a suggested place keeps the name by which it was picked', async () => {
+  const search = start(home);
+  search.type('hung');
+  search.choose('Hùng Vương');
+  search.placeTyped();
+  const settled = search.settle();
+  expect(asked.map(({ about }) => about)).toEqual(['Hùng Vương']);
+  await answer(0, office);
+  expect(await settled).toEqual({ ...office, address: 'Hùng Vương' });
+});
+
 test('a text that wasn’t changed isn’t looked up', async () => {
   const search = start(home);
   search.placeTyped();

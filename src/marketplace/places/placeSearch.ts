@@ -21,8 +21,8 @@ export class PlaceSearch {
   private known: string | undefined;
   /** True while the text was typed and not looked up. */
   private typed: boolean;
-  /** The text that the place came with: it stays as it was written, whatever the service calls it. */
-  private readonly given: string;
+  /** The text that the place came with, or that was suggested: it stays as it is, whatever a search calls the place. */
+  private given: string;
   private newest = 0;
   private misses = 0;
   private running: Promise<unknown> | undefined;
@@ -43,6 +43,13 @@ export class PlaceSearch {
     this.running = undefined;
     this.typed = address.trim() !== '' && address !== this.known;
     this.set({ address, searching: false });
+  };
+
+  /** Takes a place that was suggested. */
+  choose = (suggested: string): void => {
+    this.given = suggested;
+    this.type(suggested);
+    this.placeTyped();
   };
 
   /** Looks up the typed text, unless that has been done: for when the user leaves the field. */

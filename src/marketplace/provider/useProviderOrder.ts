@@ -1,12 +1,11 @@
 import { useEffect } from 'react';
 import { Refused } from '~/core/backend/reply';
-import { useVisit } from '~/core/screen/frame';
-import { type RouteState, replace } from '~/core/screen/navigation';
+import { isHere, useFrame, useVisit, useVisitedPlace } from '~/core/screen/frame';
+import { finish, type RouteState } from '~/core/screen/navigation';
 import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
-import { useStillHere } from '~/core/screen/useStillHere';
 import { useVisitState } from '~/core/screen/useVisitState';
 import type { OrderStage } from '../orders/records';
 import { readStage } from '../orders/stage';
@@ -35,7 +34,7 @@ interface OrderChange {
   leadsTo: OrderStage[];
   /** Told once it is done, wherever the user is by then. */
   told?: string;
-  /** Takes the screen's place. */
+  /** Where the order is found afterwards. */
   next: string;
 }
 
@@ -64,7 +63,8 @@ export function useProviderOrder<T>(frame: ProviderOrderFrame<T>): ProviderOrder
   const id = query.order_id;
   const known = Boolean(id && account);
   const dialogs = useDialogs();
-  const isHere = useStillHere(route);
+  const frameInFront = useFrame();
+  const place = useVisitedPlace();
 
   const [refused, setRefused] = useVisitState(entry, false);
   const record = useRecord<T | undefined>({
@@ -105,7 +105,7 @@ export function useProviderOrder<T>(frame: ProviderOrderFrame<T>): ProviderOrder
       }
     }
     if (told) void SaveSuccessToast(told);
-    if (isHere()) replace(next);
+    if (isHere(frameInFront, place)) await finish(next);
     return true;
   };
 

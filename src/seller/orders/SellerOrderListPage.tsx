@@ -65,7 +65,7 @@ export function SellerOrderListPage() {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another entry or another tap asks again
   useEffect(() => {
-    if (account) void work.cover(load(tab));
+    if (account) void work.run(() => load(tab));
   }, [account, tab, asked, load, work]);
 
   return (

@@ -1,0 +1,94 @@
+import { type UseIonRouterResult, useIonRouter } from '@ionic/react';
+import { useEffect, useLayoutEffect } from 'react';
+import { type NavigateFunction, useLocation, useNavigate } from 'react-router-dom';
+
+export type RouteState = Record<string, unknown>;
+
+interface Router extends Pick<UseIonRouterResult, 'push' | 'routeInfo'> {
+  navigate: NavigateFunction;
+}
+
+export let router: Router | undefined;
+
+/** The paths of the history's entries, as far as this run of the app has seen them. */
+const paths: string[] = [];
+const index = (): number => window.history.state?.idx ?? 0;
+
+export const isFirst = (): boolean => index() === 0;
+
+/** How many steps back the newest entry of a path is; undefined when none is known. */
+export function stepsTo(path: string): number | undefined {
+  const found = paths.lastIndexOf(path, index() - 1);
+  return index() > 0 && found >= 0 ? index() - found : undefined;
+}
+
+/** What a step back brings to the entry that it leads to. */
+let returning: { address?: string; state?: RouteState } | undefined;
+let located = () => {};
+
+/** Hears of the step before the router does, which then finds the entry as if it had been opened so. */
+function bring(): void {
+  if (!returning) return;
+  const { address, state } = returning;
+  returning = undefined;
+  const entry = window.history.state;
+  window.history.replaceState({ ...entry, usr: { ...entry?.usr, ...state } }, '', address);
+}
+
+/** For one component within the router, so that no screen needs to listen to it. */
+export function useRouter(): void {
+  const location = useLocation();
+  const navigate = useNavigate();
+  const { push, routeInfo } = useIonRouter();
+  router = { navigate, push, routeInfo };
+  useLayoutEffect(() => {
+    window.addEventListener('popstate', bring);
+    return () => window.removeEventListener('popstate', bring);
+  }, []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each location is an arrival
+  useEffect(() => {
+    paths[index()] = window.location.pathname;
+    located();
+  }, [location]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the UI kit's record comes after the location
+  useEffect(tellAddress, [routeInfo]);
+}
+
+/**
+ * Entries get other addresses later, of which the UI kit doesn't hear. It takes a way to the old one for none, and shows
+ * the wrong page on the way back from there.
+ */
+export function tellAddress(): void {
+  const { pathname, search } = window.location;
+  if (router?.routeInfo.pathname === pathname) router.routeInfo.search = search;
+}
+
+/** Goes back to an entry, which may get another address and more state. The second of two taps goes no further. */
+export function stepBack(steps: number, address?: string, state?: RouteState): void {
+  if (returning) return;
+  returning = { address, state };
+  router?.navigate(-steps);
+}
+
+/** The UI kit tells of some ways in which it changes pages only, but each ends with one page in view. */
+function isInFront(): boolean {
+  const [page, ...others] = document.querySelectorAll(
+    'ion-router-outlet > .ion-page:not(.ion-page-hidden, .ion-page-invisible)',
+  );
+  return others.length === 0 && Boolean(page?.hasAttribute('data-shown'));
+}
+
+const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+const STEP = 20; // ms
+const LONGEST = 2000; // ms
+
+/** Goes somewhere, and resolves when that stands in front. */
+export async function travel(leave: () => void): Promise<void> {
+  const change = new Promise<void>((resolve) => {
+    located = resolve;
+  });
+  leave();
+  await Promise.race([change, pause(LONGEST)]);
+  returning = undefined;
+  for (let waited = 0; waited < LONGEST && !isInFront(); waited += STEP) await pause(STEP);
+}

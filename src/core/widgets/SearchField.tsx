@@ -1,0 +1,86 @@
+import { IonIcon } from '@ionic/react';
+import { closeCircle, search } from 'ionicons/icons';
+import { type ComponentProps, type ReactNode, useId, useRef, useState } from 'react';
+import './search.css';
+
+interface Offer {
+  id: number | string;
+  name: string;
+}
+
+interface Props<T> extends Pick<ComponentProps<'input'>, 'ref' | 'onFocus' | 'onBlur'> {
+  label: string;
+  value: string;
+  onType: (text: string) => void;
+  /** What there is for the text, to pick from under the field while one types. */
+  offers?: T[];
+  onPick?: (offer: T) => void;
+  /** At the start of the field and of each offer. */
+  icon?: ReactNode;
+  offerIcon?: string;
+}
+
+/** A field to search with. What it offers is picked with a tap, never by typing on. */
+export function SearchField<T extends Offer>(props: Props<T>) {
+  const { label, value, onType, offers = [], onPick, icon, offerIcon, ...field } = props;
+  const [open, setOpen] = useState(false);
+  const holder = useRef<HTMLDivElement>(null);
+  const list = useId();
+  const offering = open && offers.length > 0;
+
+  const pick = (offer: T) => {
+    setOpen(false);
+    onPick?.(offer);
+    holder.current?.querySelector('input')?.blur();
+  };
+
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: it only keeps the focus where it is
+    <div
+      ref={holder}
+      className="search"
+      // A tap on an offer would otherwise end the typing first.
+      onMouseDown={(event) => !(event.target instanceof HTMLInputElement) && event.preventDefault()}
+      onBlur={({ currentTarget, relatedTarget }) => !currentTarget.contains(relatedTarget) && setOpen(false)}
+    >
+      {icon ?? <IonIcon icon={search} className="muted" aria-hidden="true" />}
+      <input
+        type="text"
+        {...(onPick && { role: 'combobox', 'aria-expanded': offering, 'aria-controls': list })}
+        aria-label={label}
+        placeholder={label}
+        autoComplete="off"
+        enterKeyHint="search"
+        value={value}
+        onChange={({ target }) => {
+          onType(target.value);
+          setOpen(true);
+        }}
+        onKeyDown={({ key }) => key === 'Escape' && setOpen(false)}
+        {...field}
+      />
+      {value && (
+        <button type="button" className="plain search-clear" aria-label="Xóa" onClick={() => onType('')}>
+          <IonIcon icon={closeCircle} aria-hidden="true" />
+        </button>
+      )}
+      {offering && (
+        <div id={list} role="listbox" className="search-offers">
+          {offers.map((offer) => (
+            <button
+              key={offer.id}
+              type="button"
+              role="option"
+              aria-selected="false"
+              className="plain row"
+              onClick={() => pick(offer)}
+            >
+              {offerIcon && <IonIcon icon={offerIcon} className="muted" aria-hidden="true" />}
+              <span>{offer.name}</span>
+            </button>
+          ))}
+        </div>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,49 @@
+import { IonIcon, IonSpinner } from '@ionic/react';
+import { locationOutline } from 'ionicons/icons';
+import { useEffect, useState } from 'react';
+import { suggestPlaces } from '~/core/device/maps';
+import { SearchField } from '~/core/widgets/SearchField';
+import type { PlaceSearch } from './placeSearch';
+
+const PAUSE_IN_TYPING = 300;
+
+/** Where an address is typed that the maps service helps to write. Leaving the field looks up what was typed. */
+export function PlaceSuggestField({ search }: { search: PlaceSearch }) {
+  const [typed, setTyped] = useState('');
+  const [places, setPlaces] = useState<string[]>([]);
+
+  useEffect(() => {
+    if (!typed.trim()) return setPlaces([]);
+    let current = true;
+    const timer = setTimeout(async () => {
+      const found = await suggestPlaces(typed);
+      if (current) setPlaces(found);
+    }, PAUSE_IN_TYPING);
+    return () => {
+      current = false;
+      clearTimeout(timer);
+    };
+  }, [typed]);
+
+  return (
+    <SearchField
+      label="Nhập địa chỉ của bạn"
+      icon={
+        search.place.searching ? (
+          <IonSpinner name="crescent" aria-label="Đang tìm" />
+        ) : (
+          <IonIcon icon={locationOutline} color="primary" aria-hidden="true" />
+        )
+      }
+      value={search.place.address}
+      onType={(text) => {
+        search.type(text);
+        setTyped(text);
+      }}
+      onBlur={search.placeTyped}
+      offers={places.map((name) => ({ id: name, name }))}
+      offerIcon={locationOutline}
+      onPick={({ name }) => search.choose(name)}
+    />
+  );
+}
