@@ -14,7 +14,7 @@ vi.mock('~/core/device/files', () => ({
 
 const message = vi.fn(async () => undefined);
 const choose = (settings: PhotoSettings, held?: number) =>
-  choosePhotos(settings, { cover: (task) => task } as Work, { message } as Partial<Dialogs> as Dialogs, held);
+  choosePhotos(settings, { run: (task) => task(() => true) } as Work, { message } as Partial<Dialogs> as Dialogs, held);
 
 beforeEach(() => void message.mockClear());
 
