@@ -41,7 +41,11 @@ export async function choosePhotos(settings: PhotoSettings, work: Work, dialogs:
     if (held + files.length > most) return tell(tooMany);
     const taken = accept ? files : files.filter(isPicture);
     if (taken.length < files.length) tell(notPicture);
-    return (await work.run(() => Promise.all(taken.map(readAsDataUrl)))) ?? [];
+    let read: string[] = [];
+    await work.run(async () => {
+      read = await Promise.all(taken.map(readAsDataUrl));
+    });
+    return read;
   } catch (error) {
     // Closing the camera without a photo counts as a failure, too.
     logFailure('No photo taken', error);
