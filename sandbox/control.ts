@@ -1,4 +1,7 @@
 import type { IncomingMessage } from 'node:http';
+import type { OrderStage } from '../src/marketplace/orders/records';
+import { orderById, setStage } from './orders';
+import { someoneFor } from './people';
 import { fieldsOf } from './protocol';
 import type { Sandbox } from './server';
 
@@ -8,6 +11,7 @@ import type { Sandbox } from './server';
  *   POST /sandbox/control/reset                                    the market as it was at the start
  *   GET  /sandbox/control/rows?table=orders                        rows of the market
  *   POST /sandbox/control/rows      {table, id, ...changes}        changes one row
+ *   POST /sandbox/control/order     {id, stage, ...changes}        brings an order on: 4 approves a refund
  *   GET  /sandbox/control/calls?name=cart_info.php                 what was asked of the backend
  *   POST /sandbox/control/clock     {time}                         sets the clock; without time, back to now
  *   POST /sandbox/control/trouble   {name, fail, lost, wait, reply, times}   what the next calls of a script or func meet
@@ -30,6 +34,14 @@ export async function control(sandbox: Sandbox, url: URL, request: IncomingMessa
       const row = tableOf(market, table).find((row) => String((row as { id?: unknown }).id) === String(id));
       if (!row) throw new Error(`No row ${id} in ${table}`);
       return Object.assign(row, changes);
+    }
+    case 'POST order': {
+      const { id, stage, ...changes } = order;
+      const known = orderById(market, String(id));
+      if (!known) throw new Error(`No order ${id}`);
+      const assigned = known.assigned || (Number(stage) > 1 ? someoneFor(market, known) : 0);
+      setStage(market, known, Number(stage) as OrderStage, { assigned, ...changes });
+      return known;
     }
     case 'GET calls':
       return order.name ? sandbox.calls.filter((call) => call.name === order.name) : sandbox.calls;

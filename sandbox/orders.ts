@@ -72,8 +72,9 @@ export const untouched = () => ({
 
 export const written = (date: Date): string => format(date, 'yyyy-MM-dd HH:mm:ss');
 
-/** The day of what was written, as people read it. */
+/** What is written so, as people read it. */
 export const shownDate = (written: string): string => format(parseISO(written.replace(' ', 'T')), 'dd/MM/yyyy');
+export const shownTime = (written: string): string => format(parseISO(written.replace(' ', 'T')), 'HH:mm dd/MM/yyyy');
 
 /** When an order is to come, as people read it. */
 export const dueOf = ({ time, day }: Order): string => `${time}, ${shownDate(day)}`;

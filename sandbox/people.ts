@@ -28,6 +28,10 @@ export function personOf({ shippers, staff, providers }: Market, id: number): Pe
   return worker && { ...worker, avatar: worker.files && `/${worker.files}` };
 }
 
+/** Who could bring an order or do its job: the first who may. */
+export const someoneFor = ({ shippers, staff }: Market, { kind, provider }: Order): number =>
+  (kind === 1 ? shippers[0] : staff.find(({ company }) => company === provider))?.id ?? provider;
+
 const DRIVE = 25 * 60_000;
 
 /** Where whoever brings an order or does its job is: as reported last, or else under way at a steady pace. */

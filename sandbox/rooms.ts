@@ -6,9 +6,12 @@ import { catalogue } from './rooms/catalogue';
 import { checkout } from './rooms/checkout';
 import { home } from './rooms/home';
 import { offers } from './rooms/offers';
+import { orderChanges } from './rooms/orderChanges';
 import { product } from './rooms/product';
+import { reviews } from './rooms/reviews';
 import { sellerOrders } from './rooms/sellerOrders';
 import { signin } from './rooms/signin';
+import { tracking } from './rooms/tracking';
 import { vehicles } from './rooms/vehicles';
 import { workerOrders } from './rooms/workerOrders';
 
@@ -24,6 +27,9 @@ export const rooms: Room[] = [
   buyerOrders,
   sellerOrders,
   workerOrders,
+  orderChanges,
+  tracking,
+  reviews,
   addresses,
   offers,
 ];

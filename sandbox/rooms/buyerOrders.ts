@@ -1,9 +1,10 @@
-import type { BuyerOrderSummary } from '../../src/buyer/orders/api';
-import type { OrderTab } from '../../src/marketplace/orders/records';
+import type { BuyerOrderDetail, BuyerOrderSummary } from '../../src/buyer/orders/api';
+import type { ItemKind, OrderTab } from '../../src/marketplace/orders/records';
 import type { Market } from '../market';
-import { dueOf, type Order, shownDate, sinceOf } from '../orders';
+import { dueOf, type Order, orderById, shownDate, shownTime, sinceOf } from '../orders';
 import { personOf } from '../people';
-import { done, type Room, refused } from '../protocol';
+import { done, type Handler, type Room, refused } from '../protocol';
+import { paymentNames } from '../providerOrders';
 
 /** Which stage each of the buyer's lists shows, and what its counter is called. */
 const lists: Partial<Record<OrderTab, [stage: number, counter: string]>> = {
@@ -15,14 +16,15 @@ const lists: Partial<Record<OrderTab, [stage: number, counter: string]>> = {
   refundOrder: [4, 'total_refund'],
 };
 
-export const stageNames = [
-  'Chờ xác nhận',
-  'Đã xác nhận, chờ lấy hàng',
-  'Đang giao',
-  'Giao thành công',
-  'Đã hoàn tiền',
-  'Đã hủy',
-];
+const stageName = ({ kind, stage }: Order): string =>
+  ({
+    0: 'Chờ xác nhận',
+    1: kind === 1 ? 'Đã xác nhận, chờ lấy hàng' : 'Đã xác nhận, chờ thợ đến',
+    2: kind === 1 ? 'Đang giao' : 'Đang thực hiện',
+    3: kind === 1 ? 'Giao thành công' : 'Đã hoàn thành',
+    4: 'Đã hoàn tiền',
+    5: 'Đã hủy',
+  })[stage];
 
 const isRated = ({ kind, rated, lines }: Order) =>
   kind === 1
@@ -46,10 +48,38 @@ function summary(market: Market, order: Order): BuyerOrderSummary {
         }
       : { thosuachua_id: order.provider, thosuachua: provider?.name, delivery_time: dueOf(order) }),
     ...(kind !== 1 && { tsc_name: who.name, tsc_sdt: who.phone }),
-    ...{ date: shownDate(order.created), giaidoan: stageNames[stage] ?? '', sotien: String(order.total) },
+    ...{ date: shownDate(order.created), giaidoan: stageName(order), sotien: String(order.total) },
     ...{ danhan: received ? '1' : '0', yeucau_trahang: refundAsked ? '1' : '0' },
     ...{ ngaygiaohang: stage === 3 ? sinceOf(order) : '', ngayketthuc: order.closed || shownDate(sinceOf(order)) },
     ...{ checkShowPreview: received && !isRated(order), service: order.lines },
+  };
+}
+
+function detail(market: Market, order: Order): BuyerOrderDetail {
+  const { kind, stage, receiver } = order;
+  const provider = market.providers.find(({ id }) => id === order.provider);
+  const { name = '', phone = '', avatar = '' } = personOf(market, order.assigned) ?? {};
+  const ended = stage > 2 ? shownTime(sinceOf(order)) : '';
+  return {
+    ...{ id: String(order.quote), idbh: order.id, ten: order.code, status: String(stage), giaidoan: stageName(order) },
+    ...{ qrcode: order.qrcode, fullname: receiver.fullname, phone: receiver.phone, diachi: receiver.address },
+    ...{ tenloaithanhtoan: paymentNames[order.paymentMethod] ?? '', mota: order.note },
+    ...{ date: ended, ngayketthuc: ended, sotien: String(order.total) },
+    voucher: order.voucher ? { muc_gia_km: String(order.discount) } : '',
+    ...(kind === 1
+      ? {
+          ...{ shopid: order.provider, shop_name: provider?.name, ngdk: dueOf(order) },
+          ...{ ship_name: name, ship_sdt: phone, ship_avatar: avatar, service: order.lines },
+        }
+      : {
+          ...{ id_tsc: order.provider, thosuachua: provider?.name, delivery_time: dueOf(order) },
+          ...{ tsc_name: name, tsc_sdt: phone, tsc_avatar: avatar },
+          service: order.lines.map((line) => ({
+            ...line,
+            services_other_id: line.id,
+            services_other_name: line.name,
+          })),
+        }),
   };
 }
 
@@ -71,11 +101,22 @@ function listed(market: Market, nguoilienhe: string | undefined, tab: string | u
   );
 }
 
+/** Each of the detail scripts knows its own kinds of order. */
+const detailed =
+  (kinds: ItemKind[]): Handler =>
+  ({ banhang_id, nguoilienhe }, market) => {
+    const order = orderById(market, banhang_id);
+    const known = order && kinds.includes(order.kind) && String(order.buyer) === nguoilienhe;
+    return known ? done(detail(market, order)) : refused('Đơn hàng không tồn tại');
+  };
+
 /** The orders as their buyer sees them. */
 export const buyerOrders: Room = {
   scripts: {
     'List-Order-Pending.php': ({ nguoilienhe, nametab }, market) =>
       nametab === 'cancelOrder' ? refused() : listed(market, nguoilienhe, nametab),
     'List-Order-Cancel.php': ({ nguoilienhe }, market) => listed(market, nguoilienhe, 'cancelOrder'),
+    'Order-Detail.php': detailed([1]),
+    'Order-Dichvu-Detail.php': detailed([0, 2]),
   },
 };

@@ -1,9 +1,7 @@
-import { format } from 'date-fns';
 import type { ProductDetail } from '../../src/buyer/product/api';
-import type { ReviewItem } from '../../src/marketplace/reviews/reviews';
 import { asSent, findGoods, forVehicle, type Product, productCard, seen } from '../goods';
 import type { Market } from '../market';
-import { done, type Fields, listOf, pageOf, type Room, refused } from '../protocol';
+import { done, type Fields, type Room, refused } from '../protocol';
 import { isFavourite, toggleFavourite, vouchersFor } from '../seed/buyers';
 import { pathTo } from '../vehicles';
 
@@ -41,21 +39,6 @@ function classesOf(market: Market, { fits, category }: Product): ProductDetail['
   ];
 }
 
-function review(market: Market, { service_id, nguoilienhe, content = '', star, img }: Fields): object {
-  const product = market.products.find(({ id }) => String(id) === service_id);
-  const buyer = market.buyers.find(({ id }) => String(id) === nguoilienhe);
-  const stars = Number(star);
-  if (!product || !buyer || !content.trim() || !(stars >= 1 && stars <= 5)) return refused();
-  const id = market.nextId();
-  market.reviews.unshift({
-    ...{ id, service_id: product.id, fullname: buyer.fullname, photo_url: '', star: stars, content },
-    time: format(market.clock.now(), 'dd/MM/yyyy HH:mm'),
-    img: listOf<string>(img).map((_, index) => ({ image: `/photo-${id}-${index + 1}.svg` })),
-    Category: [],
-  });
-  return done();
-}
-
 export const product: Room = {
   scripts: {
     'Detail-service.php': (fields, market) => {
@@ -73,13 +56,6 @@ export const product: Room = {
       const others = market.products.filter(({ id }) => String(id) !== fields.id);
       const { items, total } = findGoods(market, others, fields, forVehicle);
       return done({ products: items.map(productCard), total });
-    },
-
-    'ListReview.php': (fields, market) => {
-      if (fields.method === 'adddata') return review(market, fields);
-      const all = market.reviews.filter(({ service_id }) => String(service_id) === fields.service_id);
-      const service: ReviewItem[] = pageOf(all, fields).map(({ service_id, ...review }) => review);
-      return done({ service, total: all.length });
     },
 
     'service_favourite.php': ({ nguoilienhe, service_id }, market) =>

@@ -6,8 +6,7 @@ const names = {
   buyer: `
     selectothervehicle1 selectvehicle showposition1 vehicleservice1 vehicleservice2 vehicleservice3 tab21
     categoryproductlist listproduct1 shopdetailinfo1 productdetail1 productdetail3 addnewplace1 listplace1
-    selectvoucher1 orderdetailcancel1 tab41 orderdelivering1 waitconfirmorderdetail1 orderdetail1 refundorderdetail
-    refundorderdetailbuyer servicedetail waitconfirmorderdetailservice servicedetailhelp servicedetailhelpsteptwo
+    selectvoucher1 servicedetail waitconfirmorderdetailservice servicedetailhelp servicedetailhelpsteptwo
     servicedetailhelpstepthree useraccountchangeinfo editemail editphone editusername changepassword contentupdate
     referrallink tab5 tab51 tab31 notificationdetail1 useraccountchangeinfo1 editusername1 editphone1 editemail1
     setting policy checkoutservice registerbuyerservice questionanswersupport`,

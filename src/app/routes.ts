@@ -3,6 +3,7 @@ import { routes as cart } from '~/buyer/cart/routes';
 import { routes as catalogue } from '~/buyer/catalogue/routes';
 import { routes as checkout } from '~/buyer/checkout/routes';
 import { routes as home } from '~/buyer/home/routes';
+import { routes as orders } from '~/buyer/orders/routes';
 import { routes as product } from '~/buyer/product/routes';
 import { routes as vehicles } from '~/buyer/vehicles/routes';
 import type { Routes } from '~/core/screen/routes';
@@ -25,4 +26,5 @@ export const routes: Routes = {
   ...workerHome,
   ...sellerOrders,
   ...company,
+  ...orders,
 };

@@ -1,27 +1,17 @@
 import type { Dialogs } from '~/core/screen/useDialogs';
 import type { Work } from '~/core/screen/useWork';
 import type { CartGroup, CartLine } from '../cart/records';
-import { shopCalendar, workerCalendar } from '../times/calendars';
+import { workerCalendar } from '../times/calendars';
 import { type Choice, pickDayAndSlot } from '../times/pickDayAndSlot';
+import { pickShopTime } from '../times/pickShopTime';
 
-/** When a shop is to deliver. Its slots are points in time. */
+/** When a shop is to deliver what is being ordered. */
 export const pickDeliveryTime = (
   { nhacungcap_id = '' }: CartGroup,
   before: Choice | undefined,
   work: Work,
   dialogs: Dialogs,
-) =>
-  pickDayAndSlot(
-    {
-      calendar: shopCalendar(nhacungcap_id),
-      chosen: { day: before?.day.value, slot: before?.slot.value },
-      otherwiseDay: 'from today',
-      opens: (slot, now) => slot.text >= now,
-      refuses: (slot, now) => slot.text < now,
-    },
-    work,
-    dialogs,
-  );
+) => pickShopTime(nhacungcap_id, { day: before?.day.value, slot: before?.slot.value }, work, dialogs);
 
 /** When a repair worker is to come. A slot, "HH:mm - HH:mm", is good until it ends. */
 export const pickServiceTime = (

@@ -1,5 +1,5 @@
-import { requestUrl } from '~/core/backend/client';
-import { accepted } from '~/core/backend/reply';
+import { get, type Params, post, requestUrl } from '~/core/backend/client';
+import { accepted, dataOf } from '~/core/backend/reply';
 import type { ItemKind, OrderCounts, OrderLine, OrderStage, OrderTab } from '~/marketplace/orders/records';
 
 type Id = number | string;
@@ -42,6 +42,47 @@ export interface BuyerOrderSummary {
   service?: OrderLine[];
 }
 
+/** One order with all that its buyer is told. Numbers may arrive as text. */
+export interface BuyerOrderDetail {
+  /** Of its quote, and of the order itself. */
+  id: Id;
+  idbh: Id;
+  /** Its code. */
+  ten: string;
+  status: OrderStage | string;
+  /** Its stage in words. */
+  giaidoan: string;
+  /** A complete address. */
+  qrcode?: string;
+  fullname: string;
+  phone: string;
+  diachi: string;
+  tenloaithanhtoan: string;
+  shopid?: Id;
+  shop_name?: string;
+  /** The repair worker who was ordered from. */
+  id_tsc?: Id;
+  thosuachua?: string;
+  ship_name?: string;
+  ship_sdt?: string;
+  ship_avatar?: string;
+  tsc_name?: string;
+  tsc_sdt?: string;
+  tsc_avatar?: string;
+  /** When it is to come: of products "HH:mm, DD/MM/YYYY", and of services. */
+  ngdk?: string;
+  delivery_time?: string;
+  /** When it was completed, and when it was cancelled. */
+  date?: string;
+  ngayketthuc?: string;
+  /** The buyer's note. */
+  mota?: string;
+  /** What a voucher took off, in đồng. */
+  voucher?: { muc_gia_km: Id } | '' | null;
+  sotien: Id;
+  service?: OrderLine[];
+}
+
 export interface BuyerOrders {
   orders: BuyerOrderSummary[];
   counts: OrderCounts;
@@ -57,4 +98,58 @@ export async function loadOrders(nametab: OrderTab, nguoilienhe: string | null):
     await requestUrl<BuyerOrderSummary[], OrderCounts>(script, 'post', params),
   );
   return { orders: Array.isArray(data) ? data : [], counts: counts as OrderCounts };
+}
+
+/** The scripts answer alike, each for its own kinds of order. */
+export const loadOrder = async <Detail = BuyerOrderDetail>(
+  script: string,
+  nguoilienhe: string,
+  banhang_id: string,
+): Promise<Detail> => dataOf(await requestUrl<Detail>(script, 'post', { nguoilienhe, banhang_id }));
+
+/** Resolves with the push token of the provider's device, where there is one. */
+export const cancelOrder = async (fields: Params): Promise<string | undefined> =>
+  accepted(await requestUrl<string>('Cancel-Order.php', 'post', fields)).data || undefined;
+
+export const loadCancelReasons = async (): Promise<string[]> =>
+  dataOf(await get<{ reason: string }[]>({ func: 'gReasonCancelOrder' })).map(({ reason }) => reason);
+
+/** Who ended an order, why and when. Without an id it was the seller. */
+export interface CancelInfo {
+  lydohuy?: string;
+  id_nguoilienhe?: Id | null;
+  date_cancel?: string;
+}
+
+export const loadCancelInfo = async (banhang_id: string): Promise<CancelInfo | undefined> =>
+  dataOf(await get<CancelInfo[]>({ func: 'GreasonCancelbybanhang', banhang_id }))[0];
+
+/** `ngdk` is "HH:mm, DD/MM/YYYY". */
+export async function changeDeliveryTime(banhang_id: Id, ngdk: string): Promise<void> {
+  accepted(await post({ func: 'upngaygiao_dukien', ngdk, banhang_id }));
+}
+
+/** `order_id` is that of the quote. */
+export const markOrderViewed = (order_id: Id) => post({ func: 'upViewedOrderByidbh', order_id, status_viewed: 1 });
+
+export const markCancelledOrdersViewed = (nguoilienhe: string | null) =>
+  post({ func: 'upviewedOrderCancel', nguoilienhe });
+
+/** `order_id` is that of the quote. */
+export async function confirmReceipt(order_id: Id): Promise<void> {
+  accepted(await post({ func: 'upDanhandonhang', order_id }));
+}
+
+/** Tells on which day, "DD-MM-YYYY", an order that was received has come to its end. */
+export const closeOrder = (banhang_id: Id, ngayketthuc: string) =>
+  post({ func: 'updatengayketthucorder', banhang_id, ngayketthuc });
+
+export async function requestRefund(order: BuyerOrderSummary, nguoilienhe: string | null): Promise<void> {
+  const { id, idbh, ten, is_product, id_ctn, thosuachua_id } = order;
+  const shopID = Number(is_product) === 1 ? id_ctn : thosuachua_id;
+  accepted(
+    await requestUrl('refundOrder.php', 'post', {
+      ...{ baogia_id: id, banhang_id: idbh, shopID, Madh: ten, nguoilienhe, is_product },
+    }),
+  );
 }

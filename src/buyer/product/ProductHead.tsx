@@ -1,6 +1,6 @@
 import { IonIcon } from '@ionic/react';
 import { heart, heartOutline } from 'ionicons/icons';
-import { equals } from '~/core/backend/reply';
+import { isSet } from '~/core/backend/reply';
 import { inDong } from '~/core/format/numbers';
 import { StarRating } from '~/marketplace/reviews/StarRating';
 import type { ProductInfo } from './api';
@@ -8,7 +8,7 @@ import { isForSale, priceOf } from './choice';
 import type { ShownProduct } from './useProduct';
 import './product.css';
 
-export const isFavourite = ({ favourite }: ProductInfo) => Boolean(favourite) && !equals(favourite, 0);
+export const isFavourite = ({ favourite }: ProductInfo) => isSet(favourite);
 
 /** Name, price and rating, and whether it is on the buyer's wishlist. */
 export function ProductHead({ product, onMark }: { product: ShownProduct; onMark: () => void }) {

@@ -36,10 +36,12 @@ export interface Choice {
   slot: TimeSlot;
 }
 
+/** What was chosen before, by its id or by whatever else is known of it. An empty text and "null" count as none. */
+type Known<T> = number | string | null | ((item: T) => boolean);
+
 export interface PickOptions {
   calendar: Calendar;
-  /** What was chosen before. An empty text and "null" count as none. */
-  chosen?: { day?: number | string | null; slot?: number | string | null };
+  chosen?: { day?: Known<CalendarDay>; slot?: Known<TimeSlot> };
   /** The day shown first when the chosen one isn't there. */
   otherwiseDay: 'today' | 'from today' | 'first';
   /** Whether a slot may be the one shown first. `now` is "HH:mm", as are the slots' times. */
@@ -86,15 +88,20 @@ async function firstShown({ calendar, chosen = {}, otherwiseDay, opens }: PickOp
     'from today': () => days.find(({ day_value }) => Number(day_value) >= weekday),
     first: () => undefined,
   }[otherwiseDay];
-  const chosenDay = days.find(({ value }) => equals(value, chosen.day ?? ''));
+  const chosenDay = days.find(matching(chosen.day));
   const day = chosenDay ?? otherwise() ?? days[0];
   if (!day) return undefined;
   const slots = await calendar.slots(day.value);
   const now = timeNow();
   // On another day the slot's number would stand for a time that the user never chose.
-  const chosenSlot = chosenDay && slots.find(({ value }) => equals(value, chosen.slot ?? ''));
+  const chosenSlot = chosenDay && slots.find(matching(chosen.slot));
   return { days, day, slots, slot: chosenSlot ?? slots.find((slot) => opens(slot, now)) ?? slots[0] };
 }
+
+const matching =
+  <T extends { value: number | string }>(known: Known<T> | undefined) =>
+  (item: T): boolean =>
+    typeof known === 'function' ? known(item) : equals(item.value, known ?? '');
 
 /** A calendar may reach into the next week, so a weekday alone doesn't make a day today. */
 function withToday(days: CalendarDay[], now: Date): CalendarDay[] {

@@ -12,6 +12,9 @@ export const equals = (value: unknown, wanted: number | string): boolean =>
   value !== '' &&
   (String(value) === String(wanted) || Number(value) === Number(wanted));
 
+/** Whether an id or a mark stands for anything: 0 means none. */
+export const isSet = (value: unknown): boolean => Boolean(value) && !equals(value, 0);
+
 export const succeeded = (reply: Reply): boolean => equals(reply.status, 1);
 
 /** The backend answered, but not with success. `message` is its own text for it, often empty. */

@@ -19,7 +19,7 @@ export interface CancelDraft {
 
 export const emptyCancelDraft = (): CancelDraft => ({ chosen: '', typed: '' });
 
-/** The draft of the order in view: another order begins with an empty one. */
+/** The draft of the order or the visit in view: another one begins with an empty draft. */
 export function useCancelDraft(order: number | string | undefined): CancelDraft {
   const held = useRef({ order, draft: emptyCancelDraft() });
   if (held.current.order !== order) held.current = { order, draft: emptyCancelDraft() };

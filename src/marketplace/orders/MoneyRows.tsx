@@ -40,8 +40,8 @@ export const feeRow = (fees: FeeBreakdown | undefined, notes: Partial<typeof own
 /** The sums of an order, one below the other. */
 export const MoneyRows = ({ rows }: { rows: MoneyRow[] }) => (
   <dl className="money-rows">
-    {rows.map((row) => (
-      <Row key={row.label} row={row} />
+    {rows.map((row, index) => (
+      <Row key={index} row={row} />
     ))}
   </dl>
 );

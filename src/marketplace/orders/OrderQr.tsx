@@ -27,15 +27,15 @@ export function OrderQr({ qrcode, code }: Props) {
 }
 
 /** The same in small; a tap shows it as wide as the screen, for whoever scans it. */
-export const OrderQrButton = (order: Props) => (
-  <button type="button" className="plain order-qr-button" aria-label="Xem mã QR" onClick={() => openQr(order)}>
+export const OrderQrButton = ({ title = 'QR Code', ...order }: Props & { title?: string }) => (
+  <button type="button" className="plain order-qr-button" aria-label="Xem mã QR" onClick={() => openQr(title, order)}>
     <OrderQr {...order} />
   </button>
 );
 
-const openQr = (order: Props) =>
-  openSheet({ label: 'QR Code' }, (close) => (
-    <Sheet title="QR Code" close={close}>
+const openQr = (title: string, order: Props) =>
+  openSheet({ label: title }, (close) => (
+    <Sheet title={title} close={close}>
       <div className="order-qr-whole">
         <OrderQr {...order} />
       </div>

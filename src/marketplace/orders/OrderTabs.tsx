@@ -25,13 +25,22 @@ interface Props {
 /** The stages of orders, in a row that scrolls sideways; for a screen's header. */
 export function OrderTabs({ tabs, chosen, counts, onChoose }: Props) {
   const strip = useRef<HTMLDivElement>(null);
+  const settled = useRef(false);
   const shown = useShown();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another choice, or the screen that comes in front, is the reason
   useEffect(() => {
-    const button = strip.current?.querySelector('[aria-selected="true"]');
-    button?.scrollIntoView({ behavior: 'smooth', inline: 'center', block: 'nearest' });
+    const button = strip.current?.querySelector(`[data-tab="${chosen}"]`);
+    // While a screen comes in front, browsers drop a smooth scroll.
+    const behavior = settled.current ? 'smooth' : 'instant';
+    button?.scrollIntoView({ behavior, inline: 'center', block: 'nearest' });
+    settled.current = shown;
   }, [chosen, shown]);
+
+  // Another list begins at its top.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another choice is the reason
+  useEffect(() => {
+    void strip.current?.closest('.ion-page')?.querySelector('ion-content')?.scrollToTop?.();
+  }, [chosen]);
 
   return (
     <div ref={strip} className="strip order-tabs" role="tablist">
@@ -43,6 +52,7 @@ export function OrderTabs({ tabs, chosen, counts, onChoose }: Props) {
             key={tab}
             type="button"
             role="tab"
+            data-tab={tab}
             className="plain order-tab"
             aria-selected={tab === chosen}
             onClick={() => onChoose(tab)}

@@ -11,7 +11,7 @@ interface Props {
   /** One of the maps of a route, with a key of its order: the first route of an order sets the view. */
   map: ReactNode;
   footer?: ReactNode;
-  /** Cards over the lower part of the map. They scroll. */
+  /** Cards below the map. They scroll. */
   children: ReactNode;
 }
 

@@ -11,7 +11,10 @@ import { formatTravelTime } from './travelTime';
 type Coordinate = number | string | null | undefined;
 
 /** Where the two ends of an order are: its customer, and its courier or repair worker. */
-type DeliveryPosition = Record<'latcus' | 'lngcus' | 'lat_ship' | 'lng_ship' | 'tsc_lat' | 'tsc_lng', Coordinate>;
+export type DeliveryPosition = Record<
+  'latcus' | 'lngcus' | 'lat_ship' | 'lng_ship' | 'tsc_lat' | 'tsc_lng',
+  Coordinate
+>;
 
 interface Options {
   route: string;

@@ -10,7 +10,8 @@ interface Options<Row> {
 
 interface Held<Row> {
   key: string;
-  lists: Partial<Record<OrderTab, Row[]>>;
+  /** Null where nothing came but a failure. */
+  lists: Partial<Record<OrderTab, Row[] | null>>;
   counts: OrderCounts;
 }
 
@@ -24,21 +25,40 @@ export function useOrderLists<Row>(options: Options<Row>) {
   latest.current = options;
   const newest = useRef<Partial<Record<OrderTab, number>>>({});
   const [held, setHeld] = useState<Held<Row>>({ key, lists: {}, counts: {} });
-  const present = held.key === key ? held : { key, lists: {}, counts: {} };
+  const [running, setRunning] = useState<symbol>();
+  const present = of(held, key);
 
-  const load = useCallback(async (tab: OrderTab): Promise<void> => {
+  const load = useCallback(async (tab: OrderTab): Promise<Row[] | undefined> => {
     const { key, load, failed } = latest.current;
     const request = (newest.current[tab] ?? 0) + 1;
     newest.current[tab] = request;
     const outdated = () => request !== newest.current[tab] || key !== latest.current.key;
+    const run = Symbol(tab);
+    setRunning(run);
     try {
       const { orders, counts } = await load(tab);
-      if (outdated()) return;
-      setHeld((held) => ({ key, lists: { ...(held.key === key && held.lists), [tab]: orders }, counts }));
+      if (outdated()) return undefined;
+      setHeld((held) => ({ key, lists: { ...of(held, key).lists, [tab]: orders }, counts }));
+      return orders;
     } catch (error) {
-      if (!outdated()) failed(error);
+      if (outdated()) return undefined;
+      setHeld((held) => ({ ...of(held, key), lists: { [tab]: null, ...of(held, key).lists } }));
+      failed(error);
+      return undefined;
+    } finally {
+      setRunning((running) => (running === run ? undefined : running));
     }
   }, []);
 
-  return { rowsOf: (tab: OrderTab): Row[] => present.lists[tab] ?? [], counts: present.counts, load };
+  return {
+    /** Undefined until there is an answer; null where nothing came but a failure. */
+    rowsOf: (tab: OrderTab): Row[] | null | undefined => present.lists[tab],
+    counts: present.counts,
+    /** Whether the newest request is still on its way. */
+    loading: running !== undefined,
+    /** Resolves with the rows that it has brought. */
+    load,
+  };
 }
+
+const of = <Row>(held: Held<Row>, key: string): Held<Row> => (held.key === key ? held : { key, lists: {}, counts: {} });

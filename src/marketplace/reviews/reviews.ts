@@ -1,4 +1,4 @@
-import { requestUrl } from '~/core/backend/client';
+import { type Params, requestUrl } from '~/core/backend/client';
 import { accepted, dataOf } from '~/core/backend/reply';
 import type { Page } from '~/core/screen/usePagedList';
 
@@ -42,13 +42,28 @@ export async function loadReviews(
   return { items: service, total };
 }
 
-export async function reviewProduct(
-  service_id: number | string,
+/** The order for which someone or something is rated. */
+export interface RatedOrder {
+  banhang_id: number | string;
+  is_product: number | string;
+}
+
+/** Sends a review to the script that takes it; `about` names what it is about. */
+export async function sendReview(
+  script: string,
+  about: Params,
   nguoilienhe: string,
   { content, star, photos }: ReviewDraft,
+  order?: RatedOrder,
 ): Promise<void> {
-  const img = JSON.stringify(photos);
-  accepted(
-    await requestUrl('ListReview.php', 'post', { method: 'adddata', service_id, nguoilienhe, content, star, img }),
-  );
+  const said = { content, star, img: JSON.stringify(photos) };
+  const { banhang_id, is_product } = order ?? {};
+  accepted(await requestUrl(script, 'post', { ...about, nguoilienhe, banhang_id, ...said, is_product }));
 }
+
+export const reviewProduct = (
+  service_id: number | string,
+  nguoilienhe: string,
+  review: ReviewDraft,
+  order?: RatedOrder,
+): Promise<void> => sendReview('ListReview.php', { method: 'adddata', service_id }, nguoilienhe, review, order);

@@ -1,0 +1,107 @@
+import { differenceInDays, isValid, parse } from 'date-fns';
+import type { CancelInfo } from '../../src/buyer/orders/api';
+import type { Market } from '../market';
+import { moveOrder, type Order, orderById, shownTime, sinceOf } from '../orders';
+import { done, type Fields, type Room, refused } from '../protocol';
+import { endingOf } from '../providerOrders';
+
+const REFUND_DAYS = 7;
+
+const byQuote = ({ orders }: Market, id: string | undefined) => orders.find(({ quote }) => String(quote) === id);
+
+/** The order, where all that is said about it is true. Calls may say less than they could. */
+function named(market: Market, fields: Fields): Order | undefined {
+  const order = orderById(market, fields.banhang_id);
+  if (!order) return undefined;
+  const facts: [string | undefined, unknown][] = [
+    [fields.baogia_id, order.quote],
+    [fields.shopID, order.provider],
+    [fields.Madh, order.code],
+    [fields.nguoilienhe, order.buyer],
+  ];
+  return facts.every(([said, known]) => said === undefined || said === String(known)) ? order : undefined;
+}
+
+const written = (time: string) => new Date(time.replace(' ', 'T'));
+
+/** What a buyer does with an order once it is made. */
+export const orderChanges: Room = {
+  scripts: {
+    'Cancel-Order.php': (fields, market) => {
+      const order = fields.baogia_id ? named(market, fields) : undefined;
+      const ended = { by: 'buyer' as const, reason: fields.reason ?? '' };
+      const problem = moveOrder(market, order, { from: [0], to: 5, ended });
+      const provider = market.providers.find(({ id }) => id === order?.provider);
+      return problem ? refused(problem) : done(provider?.device_identifier ?? '');
+    },
+
+    'refundOrder.php': (fields, market) => {
+      const order = fields.baogia_id && fields.shopID && fields.Madh ? named(market, fields) : undefined;
+      if (!order) return refused('Đơn hàng không tồn tại');
+      if (order.stage !== 3 || order.received) return refused('Đơn hàng này không thể trả hàng');
+      if (differenceInDays(market.clock.now(), written(sinceOf(order))) >= REFUND_DAYS) {
+        return refused('Đã quá thời hạn trả hàng / hoàn tiền');
+      }
+      order.refundAsked = true;
+      return done();
+    },
+  },
+  get: {
+    gReasonCancelOrder: () =>
+      done(
+        [
+          'Tôi muốn thay đổi địa chỉ giao hàng',
+          'Tôi muốn thêm hoặc thay đổi mã giảm giá',
+          'Tôi tìm thấy nơi khác có giá tốt hơn',
+          'Tôi không có nhu cầu mua nữa',
+        ].map((reason) => ({ reason })),
+      ),
+
+    GreasonCancelbybanhang: ({ banhang_id }, market) => {
+      const order = orderById(market, banhang_id);
+      if (!order || order.stage < 4) return refused();
+      const { byBuyer, lydohuy, thoigianhuy } = endingOf(order);
+      const id_nguoilienhe = byBuyer ? order.buyer : null;
+      const info: CancelInfo = { lydohuy, id_nguoilienhe, date_cancel: shownTime(thoigianhuy) };
+      return done([info]);
+    },
+  },
+  post: {
+    upngaygiao_dukien: ({ banhang_id, ngdk = '' }, market) => {
+      const order = orderById(market, banhang_id);
+      const [time = '', day = ''] = ngdk.split(', ');
+      const at = parse(ngdk, 'HH:mm, dd/MM/yyyy', new Date());
+      if (order?.kind !== 1 || order.stage > 1 || !isValid(at) || at < market.clock.now()) return refused();
+      Object.assign(order, { time, day: day.split('/').reverse().join('-') });
+      return done();
+    },
+
+    upDanhandonhang: ({ order_id }, market) => {
+      const order = byQuote(market, order_id);
+      if (order?.stage !== 3 || order.received || order.refundAsked) return refused();
+      order.received = true;
+      return done();
+    },
+
+    updatengayketthucorder: ({ banhang_id, ngayketthuc = '' }, market) => {
+      const order = orderById(market, banhang_id);
+      if (!order?.received || !/^\d\d-\d\d-\d{4}$/.test(ngayketthuc)) return refused();
+      order.closed = ngayketthuc;
+      return done();
+    },
+
+    upViewedOrderByidbh: ({ order_id, status_viewed }, market) => {
+      const order = byQuote(market, order_id);
+      if (!order || status_viewed !== '1') return refused();
+      order.seen.buyer = true;
+      return done();
+    },
+
+    upviewedOrderCancel: ({ nguoilienhe }, { orders }) => {
+      for (const { buyer, stage, seen } of orders) {
+        if (stage === 5 && String(buyer) === nguoilienhe) seen.buyer = true;
+      }
+      return done();
+    },
+  },
+};

@@ -1,0 +1,81 @@
+import { format } from 'date-fns';
+import type { RatingPreviewItem, RatingTargets } from '../../src/buyer/orders/ratings';
+import type { ReviewItem } from '../../src/marketplace/reviews/reviews';
+import type { Market } from '../market';
+import { type Order, orderById } from '../orders';
+import { done, type Fields, type Handler, listOf, pageOf, type Room, refused } from '../protocol';
+
+const buyerOf = ({ buyers }: Market, { nguoilienhe }: Fields) => buyers.find(({ id }) => String(id) === nguoilienhe);
+
+const isWritten = ({ star, content = '' }: Fields): boolean =>
+  content.trim() !== '' && Number(star) >= 1 && Number(star) <= 5;
+
+/** The order of which a buyer may still rate something: "shop", "shipper", "worker" or "product 1011". */
+function rateable(market: Market, fields: Fields, what: string): Order | undefined {
+  const order = orderById(market, fields.banhang_id);
+  const may = order?.received && order.buyer === buyerOf(market, fields)?.id && !order.rated.includes(what);
+  return may ? order : undefined;
+}
+
+/** What an order holds of a product, which may be several variants. */
+const boughtOf = ({ lines }: Order, product: number | string) =>
+  lines
+    .filter(({ id }) => String(id) === String(product))
+    .map(({ product_code, services_other_name }) => ({ product_code, services_name: services_other_name }));
+
+/** A product may be rated on its own page, or as part of an order: then once. */
+function reviewProduct(market: Market, fields: Fields): object {
+  const { service_id, star, content = '', img, banhang_id } = fields;
+  const product = market.products.find(({ id }) => String(id) === service_id);
+  const buyer = buyerOf(market, fields);
+  const order = banhang_id ? rateable(market, fields, `product ${service_id}`) : undefined;
+  const bought = order && product ? boughtOf(order, product.id) : [];
+  if (!product || !buyer || !isWritten(fields) || (banhang_id && !bought.length)) return refused();
+  order?.rated.push(`product ${product.id}`);
+  const id = market.nextId();
+  market.reviews.unshift({
+    ...{ id, service_id: product.id, fullname: buyer.fullname, photo_url: '', star: Number(star), content },
+    time: format(market.clock.now(), 'dd/MM/yyyy HH:mm'),
+    img: listOf<string>(img).map((_, index) => ({ image: `/photo-${id}-${index + 1}.svg` })),
+    Category: bought,
+  });
+  return done();
+}
+
+const reviewParty =
+  (what: string, key: string, party: (order: Order) => number): Handler =>
+  (fields, market) => {
+    const order = rateable(market, fields, what);
+    if (!order || !isWritten(fields) || fields[key] !== String(party(order))) return refused();
+    order.rated.push(what);
+    return done();
+  };
+
+/** What buyers say about products, shops, couriers and repair workers. */
+export const reviews: Room = {
+  scripts: {
+    'ListReview.php': (fields, market) => {
+      if (fields.method === 'adddata') return reviewProduct(market, fields);
+      const all = market.reviews.filter(({ service_id }) => String(service_id) === fields.service_id);
+      const service: ReviewItem[] = pageOf(all, fields).map(({ service_id, ...review }) => review);
+      return done({ service, total: all.length });
+    },
+
+    'List-Products-Preview.php': ({ banhang_id }, market) => {
+      const order = orderById(market, banhang_id);
+      if (!order?.received) return refused();
+      const { kind, provider, assigned, rated } = order;
+      if (kind !== 1) return done([], { info: { tsc_ship: assigned || provider } satisfies RatingTargets });
+      const products = [...new Map(order.lines.map((line) => [line.id, line])).values()];
+      const items: RatingPreviewItem[] = products.map(({ id, imageCourse, title = '' }) => ({
+        ...{ sanpham_id: id, imageCourse, title, detail: boughtOf(order, id) },
+        dadanhgia: rated.includes(`product ${id}`) ? 1 : 0,
+      }));
+      return done(items, { info: { chiutrachnhiem: provider, shipper_id: assigned } satisfies RatingTargets });
+    },
+
+    'AddReviewShop.php': reviewParty('shop', 'nhacungcap', ({ provider }) => provider),
+    'AddReviewShipper.php': reviewParty('shipper', 'shipper', ({ assigned }) => assigned),
+    'AddReviewTSC.php': reviewParty('worker', 'tsc_id', ({ assigned, provider }) => assigned || provider),
+  },
+};

@@ -1,0 +1,134 @@
+import { IonButton, IonSegment, IonSegmentButton } from '@ionic/react';
+import { useMemo, useState } from 'react';
+import { uploaded } from '~/core/backend/pictures';
+import { equals, isSet } from '~/core/backend/reply';
+import { openSheet, Sheet } from '~/core/screen/sheet';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { Picture } from '~/core/widgets/Picture';
+import { ProductReviewSheet } from '~/marketplace/reviews/ProductReviewSheet';
+import { ReviewForm } from '~/marketplace/reviews/ReviewForm';
+import { emptyReview, type RatedOrder, sendReview } from '~/marketplace/reviews/reviews';
+import {
+  formatPreviewOptions,
+  loadRatingPreview,
+  parties,
+  type RatingPreviewItem,
+  type RatingTargets,
+  rateProduct,
+} from './ratings';
+import { NO_CONNECTION } from './useBuyerOrder';
+import './orders.css';
+
+type Segment = 'product' | keyof typeof parties;
+
+/** By what was ordered. Of a rescue there is only the worker to rate. */
+const segments: Record<string, [Segment, label: string][]> = {
+  1: [
+    ['product', 'Sản phẩm'],
+    ['shop', 'Cửa hàng'],
+    ['shipper', 'Người giao hàng'],
+  ],
+  0: [['repair', 'Thợ bảo dưỡng']],
+};
+
+/** Lets the buyer rate an order's products and who had a part in it; resolves when that was closed. */
+export const rateOrder = (order: RatedOrder): Promise<void> =>
+  openSheet({ label: 'Đánh giá' }, (close) => <RatingSheet order={order} close={close} />);
+
+function RatingSheet({ order, close }: { order: RatedOrder; close: () => void }) {
+  const ofProducts = equals(order.is_product, 1);
+  const offered = segments[order.is_product];
+  const [segment, setSegment] = useState<Segment>(ofProducts ? 'product' : 'repair');
+  const dialogs = useDialogs();
+  const { data, reload } = useRecord({
+    key: String(order.banhang_id),
+    load: () => loadRatingPreview(order),
+    failed: () => dialogs.message(NO_CONNECTION, 'Thông Báo'),
+    covered: true,
+  });
+  const signIn = () => void dialogs.signIn('tab41');
+
+  const rate = async ({ sanpham_id }: RatingPreviewItem) => {
+    const rated = await ProductReviewSheet({
+      ...{ product: sanpham_id, draft: emptyReview(), signIn, action: 'Xác nhận' },
+      send: (review, buyer) => rateProduct(sanpham_id, buyer, review, order),
+    });
+    if (rated) await reload();
+  };
+
+  return (
+    <Sheet title="Đánh giá" close={close}>
+      {offered && (
+        <IonSegment value={segment} onIonChange={({ detail }) => setSegment(detail.value as Segment)}>
+          {offered.map(([value, label]) => (
+            <IonSegmentButton key={value} value={value}>
+              {label}
+            </IonSegmentButton>
+          ))}
+        </IonSegment>
+      )}
+      {segment === 'product' ? (
+        <ul className="rated-products">
+          {data?.items.map((item) => (
+            <RatingPreviewRow key={item.sanpham_id} item={item} onRate={() => rate(item)} />
+          ))}
+        </ul>
+      ) : (
+        <PartyForm
+          key={segment}
+          {...{ segment, order, signIn }}
+          targets={data?.targets ?? {}}
+          onSent={ofProducts ? reload : close}
+        />
+      )}
+    </Sheet>
+  );
+}
+
+const RatingPreviewRow = ({ item, onRate }: { item: RatingPreviewItem; onRate: () => void }) => (
+  <li className="row">
+    <Picture src={uploaded(item.imageCourse)} />
+    <div className="grow">
+      <p>{item.title}</p>
+      {item.detail && <p className="small muted">{formatPreviewOptions(item.detail)}</p>}
+    </div>
+    {!isSet(item.dadanhgia) && (
+      <IonButton size="small" aria-label={`Đánh giá ${item.title}`} onClick={onRate}>
+        Đánh giá
+      </IonButton>
+    )}
+  </li>
+);
+
+interface PartyProps {
+  segment: keyof typeof parties;
+  order: RatedOrder;
+  targets: RatingTargets;
+  signIn: () => void;
+  onSent: () => void;
+}
+
+function PartyForm({ segment, order, targets, signIn, onSent }: PartyProps) {
+  const { title, script, field, id, missing } = parties[segment];
+  const party = targets[id];
+  const [sent, setSent] = useState(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was sent isn't the beginning of the next one
+  const draft = useMemo(emptyReview, [sent]);
+  return (
+    <>
+      <h3 className="rated-party">{title}</h3>
+      <ReviewForm
+        key={sent}
+        action="Xác nhận"
+        missing={party ? undefined : missing}
+        {...{ draft, signIn }}
+        send={(review, buyer) => sendReview(script, { [field]: party }, buyer, review, order)}
+        onSent={() => {
+          setSent(sent + 1);
+          onSent();
+        }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,56 @@
+import { checkmarkCircleOutline } from 'ionicons/icons';
+import { equals, isSet } from '~/core/backend/reply';
+import { useVisit } from '~/core/screen/frame';
+import { link } from '~/core/screen/navigation';
+import { Screen } from '~/core/screen/Screen';
+import { useSignedInId } from '~/core/screen/session';
+import { useRecord } from '~/core/screen/useRecord';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
+import { CancelFacts } from '~/marketplace/orders/CancelFacts';
+import { amount, MoneyRows } from '~/marketplace/orders/MoneyRows';
+import { OrderBand } from '~/marketplace/orders/OrderCard';
+import { loadCancelInfo } from './api';
+import { deriveOrderMoney } from './money';
+import { scriptFor, useBuyerOrder } from './useBuyerOrder';
+
+/** An order whose money the buyer has got back. */
+export function RefundOrderDetailBuyerPage() {
+  const visit = useVisit('/refundorderdetailbuyer');
+  const { banhang_id, is_product } = visit.query;
+  const buyer = useSignedInId('buyer');
+  const { order, missing, reload } = useBuyerOrder(visit, banhang_id, scriptFor(is_product));
+  const cancelled = useRecord({
+    key: (visit.entry && buyer && banhang_id) || null,
+    revision: visit.entry,
+    load: () => loadCancelInfo(banhang_id ?? ''),
+  });
+  const info = cancelled.data;
+  const money = order && deriveOrderMoney(order, equals(is_product, 1));
+  return (
+    <Screen title="Chi tiết đơn hoàn tiền" back={link('/tab41', { tab: 'refundOrder' })}>
+      {missing && <RetryNotice onRetry={reload} />}
+      {money && (
+        <>
+          <OrderBand icon={checkmarkCircleOutline}>Hoàn tiền thành công</OrderBand>
+          <section className="card">
+            <MoneyRows
+              rows={[
+                { label: 'Tiền hàng', amount: amount(money.tamtinh) },
+                { label: 'Phí dịch vụ đi kèm', amount: amount(money.phidichvu) },
+                { label: 'Phí vận chuyển', amount: amount(money.phivanchuyen) },
+                { label: 'Số tiền hoàn lại', amount: amount(order.sotien), total: true },
+              ]}
+            />
+          </section>
+          <section className="card">
+            <CancelFacts
+              by={info && (isSet(info.id_nguoilienhe) ? 'Người mua' : 'Người bán')}
+              reason={info?.lydohuy}
+              time={info?.date_cancel}
+            />
+          </section>
+        </>
+      )}
+    </Screen>
+  );
+}

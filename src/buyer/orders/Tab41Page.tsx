@@ -1,0 +1,82 @@
+import { useEffect, useMemo } from 'react';
+import { logFailure } from '~/core/backend/http';
+import { useVisit } from '~/core/screen/frame';
+import { keepPlace, link, open } from '~/core/screen/navigation';
+import { Screen } from '~/core/screen/Screen';
+import { useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useVisitState } from '~/core/screen/useVisitState';
+import { useCover, useWork } from '~/core/screen/useWork';
+import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
+import { OrderTabs } from '~/marketplace/orders/OrderTabs';
+import type { OrderTab } from '~/marketplace/orders/records';
+import { useOrderLists } from '~/marketplace/orders/useOrderLists';
+import { BuyerTabBar } from '../BuyerTabBar';
+import { CartButton } from '../CartButton';
+import { useCartCount, useNoticeCount } from '../counts';
+import { loadOrders, markCancelledOrdersViewed } from './api';
+import { BuyerOrderCard } from './OrderCard';
+import { orderActions, type Reordered } from './orderActions';
+import { buyerTabs, tabNamed } from './tabs';
+import { NO_CONNECTION } from './useBuyerOrder';
+
+const ROUTE = '/tab41';
+
+/** The buyer's orders, sorted by how far they have come. */
+export function Tab41Page() {
+  const { entry, query } = useVisit(ROUTE);
+  const buyer = useSignedInId('buyer');
+  const dialogs = useDialogs();
+  const work = useWork();
+  const cart = useCartCount(entry);
+  const notices = useNoticeCount(entry);
+  const [tab, setTab] = useVisitState(entry, tabNamed(query.tab));
+  const lists = useOrderLists({
+    key: `${buyer} ${entry}`,
+    load: (tab) => loadOrders(tab, buyer),
+    failed: () => void dialogs.message(NO_CONNECTION, 'Thông Báo'),
+  });
+  useCover(lists.loading);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each entry
+  useEffect(() => {
+    if (!entry) return;
+    if (buyer) void lists.load(tab);
+    else void dialogs.signIn('tab41', { cancelled: () => void open('/vehicleservice') });
+  }, [entry, buyer]);
+
+  const choose = (tab: OrderTab) => {
+    setTab(tab);
+    // Whatever is opened from here, the way back leads to this list.
+    keepPlace(link(ROUTE, { tab }));
+    if (tab === 'cancelOrder') {
+      markCancelledOrdersViewed(buyer).catch((error) => logFailure('Orders not marked as seen', error));
+    }
+    void lists.load(tab);
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it lasts as long as a visit
+  const reordered: Reordered = useMemo(() => new Map(), [entry]);
+  const actions = orderActions({
+    ...{ buyer, tab, reordered, work, dialogs },
+    reload: () => lists.load('shippedOrder'),
+  });
+  const orders = buyer ? lists.rowsOf(tab) : [];
+
+  return (
+    <Screen
+      tabs
+      title="Đơn hàng"
+      end={<CartButton count={cart.count} from="tab41" />}
+      header={<OrderTabs tabs={buyerTabs} chosen={tab} counts={lists.counts} onChoose={choose} />}
+      footer={<BuyerTabBar here={ROUTE} notices={notices.count} />}
+    >
+      {orders === null && <RetryNotice onRetry={() => void lists.load(tab)} />}
+      {orders?.length === 0 && <EmptyDataNotice />}
+      {orders?.map((order) => (
+        <BuyerOrderCard key={order.idbh} order={order} tab={tab} actions={actions} />
+      ))}
+    </Screen>
+  );
+}

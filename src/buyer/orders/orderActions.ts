@@ -1,0 +1,121 @@
+import { format } from 'date-fns';
+import { logFailure } from '~/core/backend/http';
+import { equals, messageOf } from '~/core/backend/reply';
+import { sure } from '~/core/backend/sure';
+import { open } from '~/core/screen/navigation';
+import type { Dialogs } from '~/core/screen/useDialogs';
+import type { Work } from '~/core/screen/useWork';
+import type { OrderLine, OrderTab } from '~/marketplace/orders/records';
+import { addToCart } from '../addToCart';
+import { loadCart } from '../cart/api';
+import { type BuyerOrderSummary, closeOrder, confirmReceipt, markOrderViewed, requestRefund } from './api';
+import type { OrderActions } from './OrderActionsRow';
+import { rateOrder } from './RatingSheet';
+import { NO_CONNECTION } from './useBuyerOrder';
+
+type Id = number | string;
+
+/** The lines of orders that are in the cart again, by order and by place: a second try adds only what is missing. */
+export type Reordered = Map<Id, Map<number, Id>>;
+
+interface Options {
+  buyer: string | null;
+  tab: OrderTab;
+  /** Brings the delivered orders anew. */
+  reload: () => Promise<BuyerOrderSummary[] | undefined>;
+  reordered: Reordered;
+  work: Work;
+  dialogs: Dialogs;
+}
+
+interface Change {
+  make: () => Promise<void>;
+  /** Whether the order shows that it was made. */
+  isMade: (now: BuyerOrderSummary) => boolean;
+  after?: () => Promise<void>;
+  /** What the buyer reads when it wasn't. */
+  why: (error: unknown) => string;
+}
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** What a buyer does with the orders in the lists. Each change ends with the list as the backend then has it. */
+export function orderActions({ buyer, tab, reload, reordered, work, dialogs }: Options): OrderActions {
+  const change = (order: BuyerOrderSummary, { make, isMade, after, why }: Change) =>
+    work.run(async () => {
+      try {
+        await sure<void>(make, async () => {
+          const now = (await reload())?.find(({ idbh }) => equals(idbh, order.idbh));
+          return now !== undefined && isMade(now) && undefined;
+        });
+        await after?.();
+      } catch (error) {
+        void dialogs.message(why(error), 'Thông Báo');
+      }
+      await reload();
+    });
+
+  /** The order stays received, whatever becomes of its closing date: nobody could ask for that again. */
+  const close = async ({ idbh }: BuyerOrderSummary, day: string) => {
+    for (let tries = 3; tries > 0; tries--) {
+      try {
+        return void (await closeOrder(idbh, day));
+      } catch (error) {
+        logFailure('Closing date of an order not stored', error);
+        await pause(1000);
+      }
+    }
+  };
+
+  return {
+    seen: ({ id }) => void markOrderViewed(id).catch((error) => logFailure('Order not marked as seen', error)),
+
+    async rate({ idbh, is_product }) {
+      await rateOrder({ banhang_id: idbh, is_product });
+      await reload();
+    },
+
+    confirmReceipt(order) {
+      const today = format(new Date(), 'dd-MM-yyyy');
+      void change(order, {
+        make: () => confirmReceipt(order.id),
+        isMade: ({ danhan }) => equals(danhan, 1),
+        after: () => close(order, today),
+        why: () => NO_CONNECTION,
+      });
+    },
+
+    requestRefund: (order) =>
+      void change(order, {
+        make: () => requestRefund(order, buyer),
+        isMade: ({ yeucau_trahang }) => equals(yeucau_trahang, 1),
+        why: (error) => messageOf(error, NO_CONNECTION),
+      }),
+
+    reorder: (order) =>
+      void work.run(async (isHere) => {
+        const { idbh, is_product, service: lines = [] } = order;
+        if (!lines.length) return;
+        const added = reordered.get(idbh) ?? new Map<number, Id>();
+        reordered.set(idbh, added);
+        const before = await loadCart(buyer).catch(() => undefined);
+        for (const [place, line] of before ? lines.entries() : []) {
+          if (added.has(place)) continue;
+          await addToCart(additionOf(line, is_product, buyer), before)
+            .then((id) => added.set(place, id))
+            .catch((error) => logFailure('Line of an order not added', error));
+        }
+        if (added.size < lines.length) return void dialogs.toast('Đặt lại thất bại');
+        reordered.delete(idbh);
+        const CartChecked = lines.map((_, place) => added.get(place));
+        if (isHere()) void open('/cart1', { linknavigate: 'tab41', tab, CartChecked });
+      }),
+  };
+}
+
+const additionOf = (line: OrderLine, is_product: Id, buyer: string | null) => ({
+  ...{ service_id: line.id, nguoilienhe: buyer ?? '', CapacityId: line.service_capacitor_id ?? 0 },
+  ...{ servicesOtherId: line.services_other_id ?? 0, is_product },
+  nhacungcap_id: (equals(is_product, 1) ? line.nhacungcap_id : line.thosuachua_id) ?? 0,
+  soluong: Number(line.soluong) > 0 ? line.soluong : 1,
+});

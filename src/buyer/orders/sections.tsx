@@ -1,0 +1,131 @@
+import { IonIcon } from '@ionic/react';
+import {
+  cardOutline,
+  chevronForward,
+  constructOutline,
+  documentTextOutline,
+  locationOutline,
+  receiptOutline,
+  storefrontOutline,
+} from 'ionicons/icons';
+import type { ReactNode } from 'react';
+import { uploaded } from '~/core/backend/pictures';
+import { equals, isSet } from '~/core/backend/reply';
+import { discounted } from '~/core/format/numbers';
+import { link, open } from '~/core/screen/navigation';
+import { amount } from '~/marketplace/orders/MoneyRows';
+import { OrderLineRow, OrderSection } from '~/marketplace/orders/OrderCard';
+import { OrderQrButton } from '~/marketplace/orders/OrderQr';
+import type { OrderLine } from '~/marketplace/orders/records';
+import type { BuyerOrderDetail } from './api';
+import { addOnOf } from './money';
+import './orders.css';
+
+// The parts of an order's detail, as every screen of the buyer's shows them.
+
+type Shown<Key extends keyof BuyerOrderDetail> = { order: Pick<BuyerOrderDetail, Key> };
+
+/** Its code, in words and to be scanned. */
+export const CodeSection = ({ order: { ten, qrcode }, sheet }: Shown<'ten' | 'qrcode'> & { sheet?: string }) => (
+  <OrderSection
+    icon={receiptOutline}
+    title="Mã đơn hàng"
+    end={<OrderQrButton qrcode={qrcode} code={ten} title={sheet} />}
+  >
+    <p className="strong">#{ten}</p>
+  </OrderSection>
+);
+
+interface AddressProps {
+  /** Without a name it only tells where. */
+  order: Pick<BuyerOrderDetail, 'diachi'> & Partial<Pick<BuyerOrderDetail, 'fullname' | 'phone'>>;
+  children?: ReactNode;
+}
+
+export const AddressSection = ({ order: { fullname, phone, diachi }, children }: AddressProps) => (
+  <OrderSection icon={locationOutline} title="Địa chỉ nhận hàng">
+    {fullname && (
+      <p>
+        <strong>{fullname}</strong> | {phone}
+      </p>
+    )}
+    <p className="muted">{diachi}</p>
+    {children}
+  </OrderSection>
+);
+
+export const PaymentSection = ({ order }: Shown<'tenloaithanhtoan'>) => (
+  <OrderSection icon={cardOutline} title="Phương thức thanh toán">
+    <p>{order.tenloaithanhtoan}</p>
+  </OrderSection>
+);
+
+interface ProviderProps {
+  order: BuyerOrderDetail;
+  /** What was ordered, as `ItemKind`. */
+  kind: unknown;
+  /** The screen to which the provider's page returns, as a route name. */
+  from: string;
+}
+
+/** Who was ordered from, and what. */
+export function ProviderSection({ order, kind, from }: ProviderProps) {
+  const product = equals(kind, 1);
+  const lines = order.service?.map((line, index) => <DetailLine key={index} line={line} product={product} />);
+  // Who came to the rescue has no shop to look at.
+  if (equals(kind, 2)) return <OrderSection>{lines}</OrderSection>;
+  const [id, name] = product ? [order.shopid, order.shop_name] : [order.id_tsc, order.thosuachua];
+  const visit = () =>
+    open(link('/listcategoryshop1', { shopID: id, is_product: product ? 1 : 0 }), { linknavigate: from });
+  return (
+    <OrderSection
+      icon={product ? storefrontOutline : constructOutline}
+      title={name}
+      end={
+        <button type="button" className="plain order-visit" onClick={visit}>
+          Xem cửa hàng <IonIcon icon={chevronForward} aria-hidden="true" />
+        </button>
+      }
+    >
+      {lines}
+    </OrderSection>
+  );
+}
+
+function DetailLine({ line, product }: { line: OrderLine; product: boolean }) {
+  const { title, name, imageCourse, image, soluong, product_code, service_capacitor_id } = line;
+  if (!product) {
+    const price = amount(discounted(line.dongia, 0));
+    return <OrderLineRow picture={uploaded(image)} name={`Dịch vụ: ${name}`} price={price} />;
+  }
+  const addOn = addOnOf(line);
+  return (
+    <OrderLineRow
+      picture={uploaded(imageCourse)}
+      count={`${soluong}x`}
+      name={title}
+      facts={[
+        product_code && isSet(service_capacitor_id) && `Dung tích: ${product_code}`,
+        addOn && `Dịch vụ: ${addOn} (+${amount(line.price_services_other)})`,
+      ]}
+      price={amount(discounted(line.dongia, line.discount))}
+    />
+  );
+}
+
+/** What the buyer has written. An absent note may have been stored as a word. */
+export const NoteSection = ({ order: { mota } }: Shown<'mota'>) => (
+  <OrderSection icon={documentTextOutline} title="Ghi chú">
+    {mota && mota !== 'undefined' && <p className="order-note">{mota}</p>}
+  </OrderSection>
+);
+
+/** When it is to come, and the way to another time. */
+export const TimeSection = ({ time, onChange }: { time: ReactNode; onChange: () => void }) => (
+  <section className="card order-card">
+    <button type="button" className="plain row order-row" onClick={onChange}>
+      <span className="grow">Thời gian giao: {time}</span>
+      <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+    </button>
+  </section>
+);

@@ -1,0 +1,74 @@
+import type { Params } from '~/core/backend/client';
+import { equals, messageOf } from '~/core/backend/reply';
+import { sure } from '~/core/backend/sure';
+import type { Visit } from '~/core/screen/frame';
+import { useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { type BuyerOrderDetail, cancelOrder, loadOrder } from './api';
+
+export const NO_CONNECTION = 'Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
+
+/** Products are told by another script than repairs and rescues. */
+export const scriptFor = (is_product: unknown): string =>
+  equals(is_product, 1) ? 'Order-Detail.php' : 'Order-Dichvu-Detail.php';
+
+/** The order that a visit names, asked for at each entry. Without an order or a buyer it only says that this failed. */
+export function useBuyerOrder<Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh' | 'status'> = BuyerOrderDetail>(
+  { entry }: Visit,
+  id: string | undefined,
+  script: string,
+) {
+  const buyer = useSignedInId('buyer');
+  const dialogs = useDialogs();
+  const tell = (error: unknown) => void dialogs.message(messageOf(error, NO_CONNECTION), 'Thông Báo');
+
+  const load = async (): Promise<Detail> => {
+    if (!buyer || !id) throw new Error('No order to ask for');
+    return loadOrder<Detail>(script, buyer, id);
+  };
+  const {
+    data: order,
+    failed,
+    reload,
+    update,
+  } = useRecord<Detail>({
+    key: entry ? `${script} ${buyer} ${id}` : null,
+    revision: entry,
+    load,
+    failed: tell,
+    covered: true,
+  });
+
+  /** What has become of the order, unless another one is in view by now. */
+  const show = (now: Detail): void => update((shown) => (equals(shown.idbh, now.idbh) ? now : shown));
+
+  /** Asks again, after a change about which nothing certain is known. */
+  const readAgain = async (): Promise<Detail> => {
+    const now = await load();
+    show(now);
+    return now;
+  };
+
+  return {
+    order,
+    /** It couldn't be asked for, and there is nothing of it to show. */
+    missing: failed && !order,
+    reload,
+    show,
+    readAgain,
+
+    /** Resolves with the push token of the provider's device, empty where it isn't known; false when it isn't cancelled. */
+    async cancel({ id, idbh }: Detail, fields: Params = {}): Promise<string | false> {
+      try {
+        return await sure<string>(
+          async () => (await cancelOrder({ baogia_id: id, banhang_id: idbh, ...fields })) ?? '',
+          async () => equals((await readAgain()).status, 5) && '',
+        );
+      } catch (error) {
+        tell(error);
+        return false;
+      }
+    },
+  };
+}
