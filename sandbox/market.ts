@@ -18,7 +18,7 @@ import { reviews } from './seed/reviews';
 import { services } from './seed/services';
 import { type UsedGood, used } from './seed/used';
 import { vehicleNodes } from './seed/vehicles';
-import type { View } from './seed/views';
+import { type View, views } from './seed/views';
 import { vouchers } from './seed/vouchers';
 import type { Payment } from './services/payment';
 import type { VehicleNode } from './vehicles';
@@ -56,6 +56,8 @@ export interface Provider {
   timejoin: string;
   star: number;
   device_identifier: string;
+  /** 1 while the dossier is incomplete, 2 once it is. */
+  status: 1 | 2;
 }
 
 export interface Shipper {
@@ -139,7 +141,7 @@ export class Market {
   readonly needs = new Map<string, { id: number | string; name: string }[]>();
   readonly addresses: OwnedAddress[] = addresses();
   readonly savedVouchers: SavedVoucher[] = savedVouchers();
-  readonly views: View[] = [];
+  readonly views: View[] = views(this.clock, [...this.products, ...this.services], regulars());
   /** What the buyers have marked, newest first. */
   favourites: Favourite[] = favouriteProducts();
   /** Every buyer's cart, oldest line first. */

@@ -79,6 +79,17 @@ export const shownTime = (written: string): string => format(parseISO(written.re
 /** When an order is to come, as people read it. */
 export const dueOf = ({ time, day }: Order): string => `${time}, ${shownDate(day)}`;
 
+/** How far an order is, in words. */
+export const stageName = ({ kind, stage }: Order): string =>
+  ({
+    0: 'Chờ xác nhận',
+    1: kind === 1 ? 'Đã xác nhận, chờ lấy hàng' : 'Đã xác nhận, chờ thợ đến',
+    2: kind === 1 ? 'Đang giao' : 'Đang thực hiện',
+    3: kind === 1 ? 'Giao thành công' : 'Đã hoàn thành',
+    4: 'Đã hoàn tiền',
+    5: 'Đã hủy',
+  })[stage];
+
 /** A new order waits for its provider. A worker who works alone has nobody to choose, and is assigned at once. */
 export function addOrder(market: Market, ordered: Ordered): Order {
   const provider = market.providers.find(({ id }) => id === ordered.provider);

@@ -4,6 +4,8 @@ import { buyerOrders } from './rooms/buyerOrders';
 import { cart } from './rooms/cart';
 import { catalogue } from './rooms/catalogue';
 import { checkout } from './rooms/checkout';
+import { deliveries } from './rooms/deliveries';
+import { earnings } from './rooms/earnings';
 import { home } from './rooms/home';
 import { offers } from './rooms/offers';
 import { orderChanges } from './rooms/orderChanges';
@@ -32,4 +34,6 @@ export const rooms: Room[] = [
   reviews,
   addresses,
   offers,
+  deliveries,
+  earnings,
 ];

@@ -1,7 +1,7 @@
 import type { BuyerOrderDetail, BuyerOrderSummary } from '../../src/buyer/orders/api';
 import type { ItemKind, OrderTab } from '../../src/marketplace/orders/records';
 import type { Market } from '../market';
-import { dueOf, type Order, orderById, shownDate, shownTime, sinceOf } from '../orders';
+import { dueOf, type Order, orderById, shownDate, shownTime, sinceOf, stageName } from '../orders';
 import { personOf } from '../people';
 import { done, type Handler, type Room, refused } from '../protocol';
 import { paymentNames } from '../providerOrders';
@@ -15,16 +15,6 @@ const lists: Partial<Record<OrderTab, [stage: number, counter: string]>> = {
   cancelOrder: [5, 'total_cancel'],
   refundOrder: [4, 'total_refund'],
 };
-
-const stageName = ({ kind, stage }: Order): string =>
-  ({
-    0: 'Chờ xác nhận',
-    1: kind === 1 ? 'Đã xác nhận, chờ lấy hàng' : 'Đã xác nhận, chờ thợ đến',
-    2: kind === 1 ? 'Đang giao' : 'Đang thực hiện',
-    3: kind === 1 ? 'Giao thành công' : 'Đã hoàn thành',
-    4: 'Đã hoàn tiền',
-    5: 'Đã hủy',
-  })[stage];
 
 const isRated = ({ kind, rated, lines }: Order) =>
   kind === 1

@@ -1,6 +1,7 @@
 import type { ProductDetail } from '../../src/buyer/product/api';
 import { asSent, findGoods, forVehicle, type Product, productCard, seen } from '../goods';
 import type { Market } from '../market';
+import { written } from '../orders';
 import { done, type Fields, type Room, refused } from '../protocol';
 import { isFavourite, toggleFavourite, vouchersFor } from '../seed/buyers';
 import { pathTo } from '../vehicles';
@@ -47,7 +48,7 @@ export const product: Room = {
     },
 
     'Check-view-product.php': ({ nguoilienhe, is_product, service_item_id }, market) => {
-      const view = { buyer: Number(nguoilienhe), item: Number(service_item_id) };
+      const view = { buyer: Number(nguoilienhe), item: Number(service_item_id), time: written(market.clock.now()) };
       market.views.push({ ...view, is_product: is_product === '1' ? 1 : 0 });
       return done();
     },

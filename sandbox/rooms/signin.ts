@@ -16,6 +16,7 @@ function byPhone<T extends { phone: string }>(people: T[], fields: Fields, signU
 const newProvider = (market: Market, is_product: 0 | 1) => (phone: string) => ({
   ...{ id: market.nextId(), is_product, role: 0 as const, phone, name: '', files: '', address: '', lat: 0, lng: 0 },
   ...{ timejoin: market.clock.now().toLocaleDateString('en-GB'), star: 0, device_identifier: '' },
+  status: 1 as const,
 });
 
 /** Keeps the push token of the device on which a person signed in. */

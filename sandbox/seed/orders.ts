@@ -106,8 +106,11 @@ function orderOf(clock: Clock, { products, services }: Goods, buyer: Buyer, [id,
     : [serviceLine(service as Service)];
   const fee = product ? FEE : 0;
   const stage = told.stage ?? 0;
-  // What is on its way set out a few minutes ago.
-  const came = stage === 2 ? written(new Date(clock.now().getTime() - 6 * 60_000)) : clock.day(-since, '09:30:00');
+  // What is on its way set out a few minutes ago, and nothing has happened later than that.
+  const lately = written(new Date(clock.now().getTime() - 6 * 60_000));
+  const hour = String(8 + ((id * 7) % 11)).padStart(2, '0');
+  const then = clock.day(-since, `${hour}:30:00`);
+  const came = stage === 2 || then > lately ? lately : then;
   const received = rest.received ?? false;
   return [
     {
@@ -139,9 +142,13 @@ function earlier({ products, services }: Goods, buyers: Buyer[]): { row: Row; bu
     const goods = [...products, ...services].filter(({ nhacungcap_id }) => nhacungcap_id === provider);
     const shop = provider < 200;
     return Array.from({ length: 36 }, (_, index) => {
-      const good = goods[(index * 7 + place) % goods.length];
+      // Parts that are fitted by whoever brings them, where the shop sells such.
+      const fitted =
+        index % 5 > 1 ? [] : goods.filter((good) => 'services_other' in good && good.services_other.length);
+      const choice = fitted.length ? fitted : goods;
+      const good = choice[(index * 7 + place) % choice.length];
       // Closer together towards today.
-      const ago = 2 + Math.round((index * (index + 3 + (place % 3))) / 7);
+      const ago = 1 + Math.round((index * (index + 3 + (place % 3))) / 7);
       const assigned = shop
         ? 301 + (index % 2)
         : ({ 201: 211 + (index % 3), 202: 221 + (index % 3) }[provider] ?? provider);
@@ -152,6 +159,7 @@ function earlier({ products, services }: Goods, buyers: Buyer[]): { row: Row; bu
         assigned,
         received: true,
         quantity: 1 + (index % 3 ? 0 : 1),
+        addOn: fitted.length > 0,
       };
       const row: Row = [2000 + place * 100 + index, good?.id ?? 0, told];
       return { row, buyer: buyers[(index + place) % buyers.length] as Buyer };

@@ -38,6 +38,8 @@ const shops: Place[] = [
   ['Xe máy Tấn Phát', '301 Điện Biên Phủ, Trường An, Huế', 16.4479, 107.5795, '20/01/2022', 4.9],
   ['Ắc quy & Lốp Trường Sơn', '9 An Dương Vương, An Cựu, Huế', 16.4523, 107.6018, '14/07/2019', 4.5],
   ['Vật tư tàu thuyền Thuận An', '88 Nguyễn Văn Tuyết, Thuận An, Huế', 16.5487, 107.6391, '30/11/2022', 4.7],
+  ['Nội thất ô tô Phú Hội', '31 Bến Nghé, Phú Hội, Huế', 16.4672, 107.5961, '02/06/2024', 0],
+  ['Phụ tùng xe tải Ngự Bình', '140 Ngự Bình, An Cựu, Huế', 16.4471, 107.5983, '18/06/2024', 0],
 ];
 
 const workers: [...Place, kind: 0 | 1][] = [
@@ -45,7 +47,12 @@ const workers: [...Place, kind: 0 | 1][] = [
   ['Cứu hộ giao thông 24h Phú Bài', '15 Nguyễn Tất Thành, Phú Bài', 16.4012, 107.6873, '19/08/2021', 4.7, 0],
   ['Thợ Hoàng Văn Đức', '63 Đặng Thái Thân, Thuận Thành, Huế', 16.4705, 107.5781, '02/02/2023', 4.9, 1],
   ['Thợ Lê Minh Tuấn', '7 Kiệt 42 Nguyễn Công Trứ, Phú Hội, Huế', 16.4667, 107.5998, '11/06/2022', 4.4, 1],
+  ['Gara Hương Trà', '56 Cách Mạng Tháng Tám, Tứ Hạ, Hương Trà', 16.5327, 107.4689, '03/06/2024', 0, 0],
+  ['Rửa xe và chăm sóc xe Kim Long', '212 Kim Long, Huế', 16.4601, 107.5563, '20/06/2024', 0, 0],
 ];
+
+/** Who can't offer anything yet: a shop and a company. Two others could, and don't. */
+const withoutDossier = [107, 206];
 
 export const providers = (): Provider[] => [
   ...shops.map((place, index) => provider(101 + index, 1, 0, place)),
@@ -59,7 +66,8 @@ function provider(id: number, is_product: 0 | 1, role: 0 | 1, place: Place): Pro
   return {
     ...{ id, is_product, role, name, address, lat, lng, timejoin, star },
     phone: `0${is_product ? 931 : 941}000${String(id).slice(-3)}`,
-    files: id % 100 === 5 ? '' : `provider-${id}.svg`,
+    files: id === 105 || withoutDossier.includes(id) ? '' : `provider-${id}.svg`,
+    status: withoutDossier.includes(id) ? 1 : 2,
     device_identifier: `device-of-${id}`,
   };
 }

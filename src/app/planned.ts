@@ -11,9 +11,9 @@ const names = {
     referrallink tab5 tab51 tab31 notificationdetail1 useraccountchangeinfo1 editusername1 editphone1 editemail1
     setting policy checkoutservice registerbuyerservice questionanswersupport`,
   seller: `
-    homeseller homesellereng sellerorderlist1 sellerorderlist2 sellerorderreport sellerorderreport1
+    homesellereng sellerorderlist1 sellerorderlist2 sellerorderreport
     sellerstoremanager1 sellerneworderdetail1 sellerneworderdetail2
-    sellerreportlist accountstatement sellerchat addnewproduct addnewproduct2
+    sellerchat addnewproduct addnewproduct2
     editproduct sellerlistproduct addnewpromotion addnewvoucher addnewvoucher1 editvoucher editvoucher1
     editpromotion sellercreatevoucher sellercreatevoucher1 sellerpromotionlist sellershowcustomerrate sellersponsor
     selleroverallreview changebgbannershop sellerinfo editselleraddresswarehouse editsellercompanyaddress
@@ -24,18 +24,18 @@ const names = {
     editsellercompanycode1 editsellercompanyperson1 editselleraddresswarehouse1 editsellerworkinghour1 settingseller
     addnewproduct1 addnewproduct3 editproduct1 sellerlistproduct1 sellerlistproduct2`,
   shipper: `
-    shipperhome shipperneworder shipperorderdetail shipperordershipping shipperhistoryorder shipperoderdetailinfo
+    shipperhome shipperneworder shipperorderdetail shipperordershipping shipperhistoryorder
     shipperorderconfirmdetail shipperorderconfirmdetailhome shipperprofileregister shipperpersoninfo
-    shipperorderreport shipperoderdetailinforeport shipperhistoryservice shipperprofilechecklist editemailshipper
+    shipperprofilechecklist editemailshipper
     editusernameshipper shippersupport shippernotification shipperrate settingshipper`,
   worker: `
     repairworkerprofilecompany repairworkerinfo editservicestorename editserviceemail editservicecompanyaddress
-    bankinfomanageservice accountstatementservice repairworkerprofilecompanydetail editserviceworkinghour
+    bankinfomanageservice repairworkerprofilecompanydetail editserviceworkinghour
     manageworker repairworkerinfodetail editservicecompanycode editservicecompanyname bankaccountserviceedit
-    addnewbankaccountservice settingservice repairworkerinfoperson homerepairworker
-    repairworkerchat repairworkerreportlist homerepairworkerperson repairworkerorderlistperson
+    addnewbankaccountservice settingservice repairworkerinfoperson
+    repairworkerchat repairworkerorderlistperson
     repairworkerchatperson repairworkerneworderdetailperson repairworkershippedorderdetailperson
-    repairworkercancelorderdetailperson repairworkerstoremanagerperson repairworkerdeliveringorderdetailperson
+    repairworkercancelorderdetailperson repairworkerdeliveringorderdetailperson
     repairworkershipper shipperorderdetailworker shipperorderconfirmdetailworker shipperordershippingworker
     repairworkershippedorderdetailservice addnewservice repairworkerlistproduct repairworkershowcustomerrate
     editservice repairworkerpromotionlist addnewpromotionservice repairworkersponsor repairworkercreatevoucher

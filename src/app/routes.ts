@@ -9,6 +9,7 @@ import { routes as vehicles } from '~/buyer/vehicles/routes';
 import type { Routes } from '~/core/screen/routes';
 import { routes as sellerHome } from '~/seller/home/routes';
 import { routes as sellerOrders } from '~/seller/orders/routes';
+import { routes as shipperReports } from '~/shipper/reports/routes';
 import { routes as signin } from '~/signin/routes';
 import { routes as company } from '~/worker/company/routes';
 import { routes as workerHome } from '~/worker/home/routes';
@@ -27,4 +28,5 @@ export const routes: Routes = {
   ...sellerOrders,
   ...company,
   ...orders,
+  ...shipperReports,
 };

@@ -6,7 +6,8 @@ interface Options<T> {
   key: string | number | null;
   /** Asks again for the same key, keeping what is shown until the reply: usually the visit's `entry`. */
   revision?: string | number;
-  load: () => Promise<T>;
+  /** Receives what is held for the key, for a reply that tells only a part of it. */
+  load: (before: T | undefined) => Promise<T>;
   failed?: (error: unknown) => void;
   /** Covers the screen while it loads; 'first': only while there is nothing to show yet. */
   covered?: boolean | 'first';
@@ -37,6 +38,8 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
   latest.current = options;
   const newest = useRef(0);
   const [held, setHeld] = useState<Held<T>>({ key, loading: key !== null, failed: false });
+  const now = useRef(held);
+  now.current = held;
 
   const reload = useCallback(async () => {
     const { key, load, failed } = latest.current;
@@ -44,7 +47,7 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
     if (key === null) return;
     setHeld((held) => ({ ...(held.key === key ? held : { key }), loading: true, failed: false }));
     try {
-      const data = await load();
+      const data = await load(now.current.key === key ? now.current.data : undefined);
       if (request === newest.current) setHeld({ key, data, loading: false, failed: false });
     } catch (error) {
       if (request !== newest.current) return;

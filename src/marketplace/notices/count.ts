@@ -23,16 +23,15 @@ export const unread = {
   worker: { role: 'worker', func: 'gCountNotificationRepairworker', idField: 'repairworkerID', total: 'soluong' },
 } satisfies Record<Role, Counter>;
 
+export const loadCount = async ({ func, idField, total }: Counter, id: string | null): Promise<Count | undefined> =>
+  dataOf(await get<Record<string, Count>[]>({ func, [idField]: id }))[0]?.[total];
+
 /**
  * Asked for again whenever `revision` changes: usually with each entry of a screen, whose first number, 0, asks for
  * nothing. Undefined until it is known; a request that fails leaves it as it was.
  */
-export function useCount({ role, func, idField, total }: Counter, revision: number | string) {
-  const id = useSignedInId(role);
-  const { data, reload } = useRecord({
-    key: revision ? id : null,
-    revision,
-    load: async () => dataOf(await get<Record<string, Count>[]>({ func, [idField]: id }))[0]?.[total],
-  });
+export function useCount(counter: Counter, revision: number | string) {
+  const id = useSignedInId(counter.role);
+  const { data, reload } = useRecord({ key: revision ? id : null, revision, load: () => loadCount(counter, id) });
   return { count: data, reload };
 }

@@ -52,8 +52,10 @@ const bars = {
   },
 } satisfies Record<string, Bar>;
 
+export type ProviderBar = keyof typeof bars;
+
 interface Props {
-  of: keyof typeof bars;
+  of: ProviderBar;
   /** The path of the screen that draws the bar. */
   here: string;
   /** How many are unread; nothing while that isn't known. */

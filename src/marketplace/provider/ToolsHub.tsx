@@ -4,7 +4,7 @@ import { AppLink } from '~/core/screen/AppLink';
 import { useFrame } from '~/core/screen/frame';
 import { Screen } from '~/core/screen/Screen';
 import type { Count } from '../notices/count';
-import { ProviderTabBar } from './ProviderTabBar';
+import { type ProviderBar, ProviderTabBar } from './ProviderTabBar';
 import './home.css';
 
 export interface ToolSection {
@@ -19,7 +19,7 @@ export interface ToolSection {
 
 interface Props {
   /** Whose tools these are, as the tab bar names them. */
-  of: Parameters<typeof ProviderTabBar>[0]['of'];
+  of: ProviderBar;
   unread: Count | undefined;
   sections: ToolSection[];
   children?: ReactNode;

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { formatPhoneNumber } from '~/core/format/contacts';
 import { appLogoImage } from '~/core/widgets/pictures';
 import { OrderBand } from '../orders/OrderCard';
 import { OrderQr } from '../orders/OrderQr';
@@ -8,12 +7,13 @@ import './provider.css';
 interface Party {
   name?: string;
   address?: string;
+  /** As shown. */
   phone?: string;
 }
 
 interface Props {
   /** What has become of the order, in words. */
-  band: string;
+  band: ReactNode;
   /** Its code as a picture, or what to draw it from. Without either, a sample stands there. */
   qrcode?: string;
   code?: string;
@@ -28,7 +28,7 @@ interface Props {
 /** An order as the slip that goes with the goods, or that is left of a repair. */
 export const Waybill = ({ band, qrcode, code, from, to, facts, children }: Props) => (
   <>
-    <OrderBand end={<span>Xuất</span>}>{band}</OrderBand>
+    {typeof band === 'string' ? <OrderBand end={<span>Xuất</span>}>{band}</OrderBand> : band}
     <section className="card waybill">
       <img src={appLogoImage} alt="" height="30" className="waybill-logo" />
       <OrderQr qrcode={qrcode} code={code} />
@@ -53,6 +53,6 @@ const PartyLines = ({ party: { name, address, phone } }: { party: Party }) => (
   <>
     <p className="strong">{name}</p>
     <p>{address}</p>
-    {phone !== undefined && <p className="unbroken">{formatPhoneNumber(phone)}</p>}
+    {phone !== undefined && <p className="unbroken">{phone}</p>}
   </>
 );

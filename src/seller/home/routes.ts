@@ -1,5 +1,11 @@
-import type { Routes } from '~/core/screen/routes';
+import { type Routes, screen } from '~/core/screen/routes';
+
+const reports = () => import('./reports');
 
 export const routes: Routes = {
+  '/homeseller': screen(() => import('./HomeSellerPage'), 'HomeSellerPage'),
   '/sellerstoremanager': () => import('./SellerStoreManagerPage'),
+  '/sellerreportlist': screen(reports, 'SellerReportListPage'),
+  '/sellerorderreport1': () => import('./SellerOrderReport1Page'),
+  '/accountstatement': screen(reports, 'AccountStatementPage'),
 };

@@ -7,7 +7,6 @@ import { useWork } from '~/core/screen/useWork';
 import { amount } from '~/marketplace/orders/MoneyRows';
 import { OrderLineRow } from '~/marketplace/orders/OrderCard';
 import type { OrderTab } from '~/marketplace/orders/records';
-import { goodsIcons } from '~/marketplace/orders/tabIcons';
 import { useOrderLists } from '~/marketplace/orders/useOrderLists';
 import type { OrderCardView } from '~/marketplace/provider/ProviderOrderCard';
 import {
@@ -17,37 +16,13 @@ import {
 } from '~/marketplace/provider/ProviderOrderList';
 import { NETWORK } from '~/marketplace/provider/useProviderOrder';
 import { loadSellerOrders, type SellerOrderSummary } from './api';
+import { tabs } from './tabs';
 
 const setting: ProviderOrderListSetting = {
   route: '/sellerorderlist',
   title: 'Đơn hàng',
   role: 'seller',
-  tabs: [
-    {
-      ...{ tab: 'waitConfirmOrder', label: 'Chờ xác nhận', icon: goodsIcons.waitConfirmOrder },
-      ...{ counter: 'numOrderWaitConfirm', atZero: true, opens: '/sellerneworderdetail' },
-    },
-    {
-      ...{ tab: 'waitGetOrder', label: 'Chờ lấy hàng', icon: goodsIcons.waitGetOrder },
-      ...{ counter: 'numOrderWaitDelivery', atZero: true, opens: '/sellerwaitgetorderdetail' },
-    },
-    {
-      ...{ tab: 'deliveryingOrder', label: 'Đang giao', icon: goodsIcons.deliveryingOrder },
-      ...{ counter: 'numOrderDelivery', atZero: true, opens: '/sellerdeliveringorderdetail' },
-    },
-    {
-      ...{ tab: 'shippedOrder', label: 'Đã giao', icon: goodsIcons.shippedOrder },
-      ...{ counter: 'numOrder', atZero: true, opens: '/sellershippedorderdetail' },
-    },
-    {
-      ...{ tab: 'cancelOrder', label: 'Đã hủy', icon: goodsIcons.cancelOrder },
-      ...{ counter: 'numOrderCancel', opens: '/sellercancelorderdetail' },
-    },
-    {
-      ...{ tab: 'refundOrder', label: 'Trả hàng / hoàn tiền', icon: goodsIcons.refundOrder },
-      ...{ counter: 'numOrderRefund', opens: '/sellerrefundorderdetail' },
-    },
-  ],
+  tabs,
   back: (pageName) => (pageName === 'sellerstoremanager' ? '/sellerstoremanager' : '/homeseller'),
 };
 

@@ -1,4 +1,5 @@
 import { equals } from '~/core/backend/reply';
+import { formatPhoneNumber } from '~/core/format/contacts';
 import { DeliveryDirectionsMap } from '~/core/widgets/maps';
 import { amount, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
@@ -85,7 +86,7 @@ function SellerOrderWaybill({ frame, band, addOn }: WaybillProps) {
         qrcode={data?.qrcode}
         code={data?.ten}
         from={{ name: data?.shop_name, address: data?.diachishop }}
-        to={{ name: data?.tenkhachhangcanhan, address: data?.diachi, phone: data?.sdt_khachhang }}
+        to={{ name: data?.tenkhachhangcanhan, address: data?.diachi, phone: formatPhoneNumber(data?.sdt_khachhang) }}
         facts={[
           ['Thời gian giao:', data?.ngaygiao_dukien],
           [

@@ -1,3 +1,4 @@
+import { formatPhoneNumber } from '~/core/format/contacts';
 import { WorkerDirectionsMap } from '~/core/widgets/maps';
 import { amount, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
@@ -54,7 +55,7 @@ export function RepairworkerShippedOrderDetailPage() {
         qrcode={data?.qrcode}
         code={data?.ten}
         from={{ name: data?.shop_name, address: data?.diachishop }}
-        to={{ name: data?.tenkhachhangcanhan, address: data?.diachi, phone: data?.sdt_khachhang }}
+        to={{ name: data?.tenkhachhangcanhan, address: data?.diachi, phone: formatPhoneNumber(data?.sdt_khachhang) }}
         facts={[
           ['Thời gian thực hiện:', data?.delivery_date],
           [

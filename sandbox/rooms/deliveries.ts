@@ -1,0 +1,55 @@
+import { format } from 'date-fns';
+import type { ParcelLine, ShipperDelivery } from '../../src/shipper/delivery';
+import { courierFees } from '../fees';
+import { addOnsOf } from '../figures';
+import type { Market } from '../market';
+import { type Order, orderById, shownTime, sinceOf, stageName } from '../orders';
+import { personOf } from '../people';
+import { done, type Room, refused } from '../protocol';
+
+const dayOf = (written: string, form: string) => format(new Date(written.replace(' ', 'T')), form);
+
+/** Sizes that fit the good well enough: nobody has measured it. */
+const parcelOf = (line: Order['lines'][number]): ParcelLine => {
+  const size = Number(line.id) % 5;
+  return {
+    ...line,
+    ...{
+      chieudai: 20 + size * 6,
+      chieurong: 15 + size * 3,
+      chieucao: 8 + size * 2,
+      khoiluong: (1.2 + size / 2).toFixed(1),
+    },
+    huongdan: Number(line.services_other_id) ? 'Tháo phụ tùng cũ, lắp phụ tùng mới, chạy thử cùng khách hàng.' : '',
+  };
+};
+
+function delivery(market: Market, order: Order): ShipperDelivery {
+  const { receiver } = order;
+  const shop = market.providers.find(({ id }) => id === order.provider);
+  const today = order.day === dayOf(market.clock.day(0), 'yyyy-MM-dd');
+  return {
+    ...{ latcus: String(receiver.lat), lngcus: String(receiver.lng) },
+    ...{ fullname: receiver.fullname, phone: receiver.phone, diachi: receiver.address },
+    ngdk: `${order.time}, ${today ? 'hôm nay' : dayOf(order.day, 'dd/MM')}`,
+    ...{
+      date: dayOf(order.created, 'dd-MM-yyyy'),
+      ngaygiao: order.stage === 3 ? shownTime(sinceOf(order)) : '',
+    },
+    ...{ is_dichvu: addOnsOf(order) ? 1 : 0, qrcode: order.qrcode, vehicle_name: order.vehicle.name },
+    ...{ ship_name: personOf(market, order.assigned)?.name ?? '', ship_sdt: shop?.phone ?? '' },
+    ...{ shop_name: shop?.name ?? '', diachishop: shop?.address ?? '', giaidoan: stageName(order) },
+    ...{ id_ctn: order.provider, id_kh: order.buyer, services: order.lines.map(parcelOf) },
+    ...courierFees(order),
+  };
+}
+
+/** The orders as their courier sees them. */
+export const deliveries: Room = {
+  scripts: {
+    'get-info-erordershipping.php': ({ banhang_id }, market) => {
+      const order = orderById(market, banhang_id);
+      return order?.kind === 1 ? done(delivery(market, order)) : refused();
+    },
+  },
+};

@@ -1,0 +1,96 @@
+import { IonSegment, IonSegmentButton, IonToolbar } from '@ionic/react';
+import { useEffect } from 'react';
+import { dataOf, succeeded } from '~/core/backend/reply';
+import { formatPrice } from '~/core/format/numbers';
+import { useVisit } from '~/core/screen/frame';
+import { Screen } from '~/core/screen/Screen';
+import { useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { useVisitState } from '~/core/screen/useVisitState';
+import type { Count } from '../notices/count';
+import { askFor, type Earner } from './earner';
+import { INCOMPLETE, NETWORK } from './useProviderOrder';
+
+/** What a provider has earned, in đồng. */
+export type StatementTotals = Record<'total_waiting_payment' | 'total_being_payment' | 'total_payment', Count>;
+
+type Row = [total: keyof StatementTotals, label: string];
+const tabs: Record<string, { label: string; rows: Row[] }> = {
+  waiting: {
+    label: 'Chờ thanh toán',
+    rows: [
+      ['total_waiting_payment', 'Chờ thanh toán'],
+      ['total_being_payment', 'Đang được thanh toán '],
+    ],
+  },
+  success: { label: 'Đã thanh toán', rows: [['total_payment', 'Đã thanh toán']] },
+};
+
+const zero: StatementTotals = { total_waiting_payment: 0, total_being_payment: 0, total_payment: 0 };
+
+interface Props {
+  route: string;
+  earner: Earner;
+  script: string;
+  back: string | (() => void);
+}
+
+/** What a provider is still to get, and what has been paid. */
+export function AccountStatement({ route, earner, script, back }: Props) {
+  const { entry } = useVisit(route);
+  const id = useSignedInId(earner);
+  const dialogs = useDialogs();
+  const [tab, setTab] = useVisitState(entry, 'waiting');
+  const rows = tabs[tab]?.rows ?? [];
+
+  useEffect(() => {
+    if (entry && !id) void dialogs.message(INCOMPLETE);
+  }, [entry, id, dialogs]);
+
+  const totals = useRecord<Partial<StatementTotals>>({
+    key: entry && id ? `${id} ${entry}` : null,
+    revision: tab,
+    covered: true,
+    async load(before) {
+      const reply = await askFor<StatementTotals>(script, earner, id, { nametab: tab });
+      if (!succeeded(reply)) return zero;
+      const data = dataOf(reply);
+      // A reply fills the amounts of its own tab.
+      return { ...before, ...Object.fromEntries(rows.map(([total]) => [total, data[total]])) };
+    },
+    failed: () => void dialogs.message(NETWORK),
+  });
+  const shown = { ...(entry > 1 && zero), ...totals.data };
+
+  return (
+    <Screen
+      title="Sao kê tài khoản"
+      back={back}
+      header={
+        <IonToolbar>
+          <IonSegment value={tab}>
+            {Object.entries(tabs).map(([value, { label }]) => (
+              <IonSegmentButton
+                key={value}
+                value={value}
+                onClick={() => (value === tab ? void totals.reload() : setTab(value))}
+              >
+                {label}
+              </IonSegmentButton>
+            ))}
+          </IonSegment>
+        </IonToolbar>
+      }
+    >
+      <dl className="card statement">
+        {rows.map(([total, label]) => (
+          <div key={total} className="row strong">
+            <dt className="grow">{label}</dt>
+            <dd>{formatPrice(shown[total])} VNĐ</dd>
+          </div>
+        ))}
+      </dl>
+    </Screen>
+  );
+}

@@ -1,0 +1,150 @@
+import { IonIcon } from '@ionic/react';
+import { trendingDown, trendingUp } from 'ionicons/icons';
+import { type ComponentProps, type ComponentType, useEffect, useState } from 'react';
+import { dataOf, Refused, succeeded } from '~/core/backend/reply';
+import { formatPrice } from '~/core/format/numbers';
+import { useVisit } from '~/core/screen/frame';
+import { Screen } from '~/core/screen/Screen';
+import { useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import type { ReportLineChart } from '~/core/widgets/charts';
+import { OrderSection } from '../orders/OrderCard';
+import { askFor, type Earner } from './earner';
+import { PeriodSegments } from './PeriodSegments';
+import type { Measure, ReportPeriod, ReportSeries } from './reports';
+import { INCOMPLETE, NETWORK } from './useProviderOrder';
+import './home.css';
+
+interface Indicator {
+  label: string;
+  /** Names the chart; usually the label does. */
+  title?: string;
+  /** Of an amount: what follows its grouped digits. */
+  unit?: string;
+}
+
+export interface ReportSettings<Data> {
+  route: string;
+  title: string;
+  back: (pageName: string | undefined) => string;
+  earner: Earner;
+  /** Calls number them from 1. */
+  indicators: Indicator[];
+  /** The script that tells the figures of a period, and the one that tells an indicator's course. */
+  figures: string;
+  series: string;
+  read: (data: Data) => Measure[];
+  Chart: ComponentType<ComponentProps<typeof ReportLineChart>>;
+  /** Said where there is no chart for what was chosen. */
+  refused?: string;
+  /** Covers the screen at every choice too, not only when it is opened. */
+  covers?: boolean;
+}
+
+interface Figures {
+  measures?: Measure[];
+  day?: string;
+}
+
+const none: Measure = { count: 0, percent: 0 };
+const empty: ReportSeries = { label: [], value: [] };
+
+/** How an earner did in a period: a few figures, and the course of one of them. */
+export function IndicatorReport<Data extends { day: string }>({ report }: { report: ReportSettings<Data> }) {
+  const { route, title, back, earner, indicators, Chart, covers = false } = report;
+  const { entry, query } = useVisit(route);
+  const id = useSignedInId(earner);
+  const dialogs = useDialogs();
+  const [choice, setChoice] = useState({ period: 'reportCurrentTime' as ReportPeriod, indicator: 1, entry: 0 });
+  const { period, indicator } = choice;
+  // What is chosen while one looks on comes without a cover.
+  const covered = covers || choice.entry !== entry;
+
+  useEffect(() => {
+    if (entry && !id) void dialogs.message(INCOMPLETE);
+  }, [entry, id, dialogs]);
+
+  const figures = useRecord<Figures>({
+    key: entry && id ? `${id} ${period}` : null,
+    revision: entry,
+    covered,
+    async load(before) {
+      const reply = await askFor<Data>(report.figures, earner, id, { type: period });
+      if (!succeeded(reply)) return { day: before?.day };
+      const data = dataOf(reply);
+      return { measures: report.read(data), day: data.day };
+    },
+    failed: () => void dialogs.message(NETWORK),
+  });
+
+  const chart = useRecord<ReportSeries>({
+    key: entry && id ? `${id} ${period} ${indicator}` : null,
+    revision: entry,
+    covered,
+    load: async () => dataOf(await askFor(report.series, earner, id, { type: period, status: indicator })),
+    failed(error) {
+      const refused = error instanceof Refused;
+      if (refused) chart.update(() => empty);
+      const text = refused ? report.refused : NETWORK;
+      if (text) void dialogs.message(text);
+    },
+  });
+
+  const choose = (wanted: number) => {
+    if (wanted === indicator) void chart.reload();
+    else setChoice({ period, indicator: wanted, entry });
+  };
+
+  const { title: name, label } = indicators[indicator - 1] as Indicator;
+  const series = chart.data ?? empty;
+  return (
+    <Screen
+      title={title}
+      back={back(query.pageName)}
+      header={<PeriodSegments period={period} onChoose={(period) => setChoice({ period, indicator: 1, entry })} />}
+    >
+      <OrderSection title="Chỉ số" end={<span className="small muted">{figures.data?.day}</span>}>
+        <div className="indicators">
+          {indicators.map((one, index) => (
+            <IndicatorTile
+              key={one.label}
+              indicator={one}
+              measure={figures.data?.measures?.[index] ?? none}
+              compared={period === 'reportCurrentTime'}
+              chosen={index + 1 === indicator}
+              onChoose={() => choose(index + 1)}
+            />
+          ))}
+        </div>
+      </OrderSection>
+      <OrderSection title="Biểu đồ đơn hàng">
+        <Chart DataLabel={series.label} DataSales={series.value} DataTitle={name ?? label} />
+      </OrderSection>
+    </Screen>
+  );
+}
+
+interface TileProps {
+  indicator: Indicator;
+  measure: Measure;
+  compared: boolean;
+  chosen: boolean;
+  onChoose: () => void;
+}
+
+function IndicatorTile({ indicator: { label, unit }, measure, compared, chosen, onChoose }: TileProps) {
+  const change = Number(measure.percent);
+  return (
+    <button type="button" className="plain indicator" aria-pressed={chosen} onClick={onChoose}>
+      <span className="small">{label}</span>
+      <strong>{unit === undefined ? measure.count : formatPrice(measure.count) + unit}</strong>
+      {compared && Number.isFinite(change) && (
+        <span className={`small ${change < 0 ? 'danger' : 'indicator-rise'}`}>
+          <IonIcon icon={change < 0 ? trendingDown : trendingUp} aria-label={change < 0 ? 'Giảm' : 'Tăng'} />
+          {Math.abs(change)}%
+        </span>
+      )}
+    </button>
+  );
+}

@@ -1,0 +1,176 @@
+import { IonButton, IonIcon } from '@ionic/react';
+import { alertCircleOutline, chevronForward, notificationsOutline } from 'ionicons/icons';
+import { useEffect } from 'react';
+import { defaultProviderPicture, shopPicture } from '~/core/backend/pictures';
+import { equals } from '~/core/backend/reply';
+import { formatPrice } from '~/core/format/numbers';
+import { AppLink } from '~/core/screen/AppLink';
+import { useVisit } from '~/core/screen/frame';
+import { link, open, replace } from '~/core/screen/navigation';
+import { Screen } from '~/core/screen/Screen';
+import { SalesLineChart } from '~/core/widgets/charts';
+import { Picture } from '~/core/widgets/Picture';
+import { appLogoImage, defaultAvatarImage } from '~/core/widgets/pictures';
+import { OrderSection } from '../orders/OrderCard';
+import type { OrderTabSetting } from '../orders/OrderTabs';
+import type { OrderCounts } from '../orders/records';
+import type { Earner } from './earner';
+import { Figures } from './Figures';
+import { type ProviderBar, ProviderTabBar } from './ProviderTabBar';
+import { type ProviderSummary, type SalesFigure, useProviderHome } from './useProviderHome';
+import './home.css';
+
+interface HomeTile {
+  label: string;
+  icon: string;
+  opens: string;
+  /** Without one the tile has no badge. */
+  counter?: string;
+  /** Its count is shown at 0 too. */
+  atZero?: boolean;
+}
+
+export interface HomeSettings {
+  route: string;
+  /** Whose home it is, as the tab bar names them. */
+  of: ProviderBar;
+  earner: Exclude<Earner, 'shipper'>;
+  /** Covers nothing while it loads, and says nothing about what didn't come. */
+  silent?: boolean;
+  back?: string | (() => void);
+  /** Takes the home's place while nobody is signed in. */
+  signIn: string;
+  notices: string;
+  /** Orders by their stage. `counts` is the script that counts them. */
+  orders: { heading: string; history: string; list: string; counts: string; tiles: HomeTile[] };
+  chart: { heading: string; title: string; script: string; series: 'sales' | 'services' };
+  /** Of those who have a shop to show, and figures: a single worker has neither. */
+  shop?: {
+    func: string;
+    read: (row: Record<string, string>) => ProviderSummary;
+    profile: string;
+    dossier: { text: string; opens: string };
+    /** What the count of its goods is called, and what it says while there are none. */
+    goods: string;
+    noGoods: string;
+    /** A refused count leaves that of the goods as it was. */
+    keepsGoods?: boolean;
+    report: { heading: string; opens: string; orders: string };
+  };
+}
+
+/** One tile for each list of orders. */
+export const tilesOf = (tabs: readonly OrderTabSetting[], list: string): HomeTile[] =>
+  tabs.map(({ tab, ...tile }) => ({ ...tile, opens: link(list, { type: tab }) }));
+
+/** Where a shop or a repair worker begins the day. */
+export function ProviderHome({ home }: { home: HomeSettings }) {
+  const { route, of, back, signIn, notices, orders, chart: drawn, shop } = home;
+  const { entry } = useVisit(route);
+  const { id, chart, counts, summary, unread } = useProviderHome(home, entry);
+
+  useEffect(() => {
+    if (entry && !id) replace(signIn);
+  }, [entry, id, signIn]);
+
+  const { order = nothing, totalsales = nothing, accesstime = nothing } = chart?.figures ?? {};
+  return (
+    <Screen
+      tabs
+      title={<img src={appLogoImage} alt="Drivana" height="28" />}
+      heading="Trang chủ"
+      back={back}
+      end={
+        <IonButton aria-label="Thông báo" onClick={() => open(notices)}>
+          <IonIcon slot="icon-only" icon={notificationsOutline} aria-hidden="true" />
+        </IonButton>
+      }
+      footer={<ProviderTabBar of={of} here={route} unread={unread} />}
+    >
+      {shop && <Advice shop={shop} status={summary?.status} goods={counts[shop.goods]} />}
+      {shop && (
+        <AppLink to={shop.profile} className="plain card row home-shop">
+          <Picture
+            className="home-picture"
+            src={shopPicture(summary?.picture, defaultProviderPicture)}
+            fallback={defaultAvatarImage}
+          />
+          <strong className="grow two-lines">{summary?.name}</strong>
+          <IonIcon icon={chevronForward} className="muted" aria-label="Hồ sơ" />
+        </AppLink>
+      )}
+      <OrderSection title={orders.heading} end={<More text={orders.history} opens={orders.list} />}>
+        <div className="strip home-tiles">
+          {orders.tiles.map((tile) => (
+            <Tile key={tile.label} tile={tile} counts={counts} />
+          ))}
+        </div>
+      </OrderSection>
+      {shop && (
+        <OrderSection title={shop.report.heading} end={<More text="Xem thêm" opens={shop.report.opens} />}>
+          <Figures
+            figures={[
+              [shop.report.orders, order.count, order.percent],
+              ['Doanh số(đ)', formatPrice(totalsales.count), totalsales.percent],
+              ['Lượt truy cập', accesstime.count, accesstime.percent],
+            ]}
+          />
+        </OrderSection>
+      )}
+      <OrderSection title={drawn.heading}>
+        <SalesLineChart DataLabel={chart?.labels ?? []} DataSales={chart?.values ?? []} DataTitle={drawn.title} />
+      </OrderSection>
+    </Screen>
+  );
+}
+
+interface AdviceProps {
+  shop: NonNullable<HomeSettings['shop']>;
+  status: ProviderSummary['status'] | undefined;
+  goods: OrderCounts[string];
+}
+
+/** What stands between a provider and the first order. */
+function Advice({ shop: { dossier, noGoods }, status, goods }: AdviceProps) {
+  if (equals(status, 1)) {
+    return (
+      <AppLink to={dossier.opens} className="plain row home-advice danger">
+        <span className="grow">
+          {dossier.text} <IonIcon icon={alertCircleOutline} aria-hidden="true" />
+        </span>
+        <IonIcon icon={chevronForward} aria-hidden="true" />
+      </AppLink>
+    );
+  }
+  if (!equals(status, 2) || goods === undefined || Number(goods) > 0) return null;
+  return (
+    <p className="row home-advice">
+      <span>
+        {noGoods} <IonIcon icon={alertCircleOutline} aria-hidden="true" />
+      </span>
+    </p>
+  );
+}
+
+const More = ({ text, opens }: { text: string; opens: string }) => (
+  <AppLink to={opens} className="row home-more">
+    {text}
+    <IonIcon icon={chevronForward} aria-hidden="true" />
+  </AppLink>
+);
+
+function Tile({ tile: { label, icon, opens, counter, atZero }, counts }: { tile: HomeTile; counts: OrderCounts }) {
+  const count = counter && counts[counter];
+  const badged = count !== undefined && count !== '' && (atZero || !equals(count, 0));
+  return (
+    <AppLink to={opens} className="plain home-tile">
+      <span className="tab-icon">
+        <IonIcon icon={icon} color="primary" aria-hidden="true" />
+        {badged && <span className="tab-badge">{count}</span>}
+      </span>
+      {label}
+    </AppLink>
+  );
+}
+
+const nothing: SalesFigure = { count: 0, percent: '' };

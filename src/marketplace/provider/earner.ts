@@ -1,0 +1,12 @@
+import { type Params, requestUrl } from '~/core/backend/client';
+import type { Reply } from '~/core/backend/reply';
+
+/** What calls about earnings name their sender by. */
+export const idFields = { seller: 'sellerID', worker: 'repairworkerID', shipper: 'ShipperID' } as const;
+
+/** Who earns something in the market. Companies and single workers are both workers. */
+export type Earner = keyof typeof idFields;
+
+/** Asks for something that the backend works out for an earner. */
+export const askFor = <T>(script: string, earner: Earner, id: string | null, params: Params = {}): Promise<Reply<T>> =>
+  requestUrl<T>(script, 'post', { ...params, [idFields[earner]]: id });

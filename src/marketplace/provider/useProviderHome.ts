@@ -1,0 +1,99 @@
+import { get } from '~/core/backend/client';
+import { dataOf, succeeded } from '~/core/backend/reply';
+import { useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { type Count, loadCount, unread } from '../notices/count';
+import type { OrderCounts } from '../orders/records';
+import { askFor, idFields } from './earner';
+import type { HomeSettings } from './ProviderHome';
+import { NETWORK } from './useProviderOrder';
+import { useTurns } from './useTurns';
+
+/** How something went lately, and in words how that differs from before. */
+export interface SalesFigure {
+  count: Count;
+  percent: string;
+}
+
+/** What the home's figures and its chart show. The chart's newest point comes first. */
+export interface SalesChart {
+  order: SalesFigure;
+  totalsales: SalesFigure;
+  accesstime: SalesFigure;
+  ngayketthuc: string[];
+  sales: Count[];
+  /** Repairs done; of repair workers only. */
+  services?: Count[];
+}
+
+/** Who the provider is, in the words of the home. */
+export interface ProviderSummary {
+  /** 1 while the dossier is incomplete, 2 once it is. */
+  status: Count;
+  name: string;
+  /** The picture's file name. */
+  picture?: string | null;
+}
+
+interface Chart {
+  figures?: Pick<SalesChart, 'order' | 'totalsales' | 'accesstime'>;
+  labels: string[];
+  values: Count[];
+}
+
+/** What a provider's home shows: each part stays as it was until the next visit's own reply. */
+export function useProviderHome({ earner, silent = false, chart: asked, orders, shop }: HomeSettings, entry: number) {
+  const id = useSignedInId(earner);
+  const dialogs = useDialogs();
+  const inTurn = useTurns(entry);
+  const visit = { key: entry ? id : null, revision: entry };
+  const failed = () => void (silent || dialogs.message(NETWORK));
+
+  const chart = useRecord<Chart>({
+    ...visit,
+    load: (before) =>
+      inTurn(async () => {
+        const reply = await askFor<SalesChart>(asked.script, earner, id);
+        if (!succeeded(reply)) return { ...before, labels: [], values: [] };
+        const { order, totalsales, accesstime, ngayketthuc, [asked.series]: values = [] } = dataOf(reply);
+        return {
+          figures: { order, totalsales, accesstime },
+          labels: [...ngayketthuc].reverse(),
+          values: [...values].reverse(),
+        };
+      }),
+    failed,
+  });
+
+  const counts = useRecord<OrderCounts>({
+    ...visit,
+    load: (before) =>
+      inTurn(async () => {
+        const reply = await askFor<OrderCounts>(orders.counts, earner, id);
+        if (succeeded(reply)) return dataOf(reply);
+        const none = Object.fromEntries(orders.tiles.map(({ counter }) => [counter, 0]));
+        return shop ? { ...none, [shop.goods]: (shop.keepsGoods && before?.[shop.goods]) || 0 } : none;
+      }),
+    failed,
+    covered: !silent,
+  });
+
+  const summary = useRecord<ProviderSummary | undefined>({
+    ...visit,
+    key: shop ? visit.key : null,
+    load: (before) =>
+      inTurn(async () => {
+        const reply = await get<Record<string, string>[]>({ func: shop?.func ?? '', [idFields[earner]]: id });
+        const row = succeeded(reply) ? reply.data?.[0] : undefined;
+        return row && shop ? shop.read(row) : before;
+      }),
+  });
+
+  const notices = useRecord({
+    ...visit,
+    load: () => inTurn(() => loadCount(unread[earner], id), !shop),
+  });
+
+  return { id, chart: chart.data, counts: counts.data ?? {}, summary: summary.data, unread: notices.data };
+}

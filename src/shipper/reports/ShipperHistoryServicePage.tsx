@@ -1,0 +1,92 @@
+import { IonIcon } from '@ionic/react';
+import { chevronForward } from 'ionicons/icons';
+import { useState } from 'react';
+import { requestUrl } from '~/core/backend/client';
+import { dataOf } from '~/core/backend/reply';
+import { AppLink } from '~/core/screen/AppLink';
+import { useVisit } from '~/core/screen/frame';
+import { link, open } from '~/core/screen/navigation';
+import { Screen } from '~/core/screen/Screen';
+import { useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { usePagedList } from '~/core/screen/usePagedList';
+import { ShipperHomeButton } from '~/core/widgets/badges';
+import { PagedEnd } from '~/core/widgets/PagedEnd';
+import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
+import type { Count } from '~/marketplace/notices/count';
+import { amount } from '~/marketplace/orders/MoneyRows';
+import { OrderSection } from '~/marketplace/orders/OrderCard';
+import './reports.css';
+
+/** A delivery with which the courier also did repairs. */
+export interface ServiceHistoryRow {
+  banhang_id: Count;
+  ten: string;
+  ngaygiaohang: string;
+  sodichvu: Count;
+  doanhthu: Count;
+}
+
+const ROUTE = '/shipperhistoryservice';
+
+export default function ShipperHistoryServicePage() {
+  const { entry } = useVisit(ROUTE);
+  const id = useSignedInId('shipper');
+  const dialogs = useDialogs();
+  const [income, setIncome] = useState({ entry: 0, total: 0 as Count });
+
+  const list = usePagedList<ServiceHistoryRow>({
+    key: entry && id ? `${id} ${entry}` : null,
+    size: 20,
+    covered: true,
+    async load(page) {
+      const reply = await requestUrl<ServiceHistoryRow[], { total: Count; thunhap: Count }>(
+        'history-order-services-shipper.php',
+        'post',
+        { shipper_id: id, ...page },
+      );
+      const items = dataOf(reply);
+      // Each page tells the income of all. One of an earlier visit may come late.
+      setIncome((known) => (known.entry > entry ? known : { entry, total: reply.thunhap ?? 0 }));
+      return { items, total: reply.total };
+    },
+    failed: () => void dialogs.message(NO_CONNECTION, 'Thông Báo'),
+  });
+
+  return (
+    <Screen
+      title="Lịch sử dịch vụ"
+      back={() => open('/shipperhome', { linknavigate: 'shipperhistoryservice' })}
+      end={<ShipperHomeButton />}
+      header={
+        <p className="row history-sums">
+          <span className="grow">
+            Dịch vụ: <strong>{list.items.length}</strong>
+          </span>
+          <span>
+            Thu nhập: <strong className="price">{amount(income.entry === entry ? income.total : 0)}</strong>
+          </span>
+        </p>
+      }
+    >
+      <OrderSection title="Lịch sử dịch vụ">
+        {list.items.map((order) => (
+          <AppLink
+            key={order.banhang_id}
+            to={link('/shipperoderdetailinforeport', { banhang_id: order.banhang_id })}
+            className="plain row history-row"
+          >
+            <span className="grow">
+              <strong>#{order.ten.toUpperCase()}</strong>
+              <span className="muted">{order.ngaygiaohang}</span>
+              <span>{order.sodichvu} Dịch vụ</span>
+              <span className="price">{amount(order.doanhthu)}</span>
+            </span>
+            <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+          </AppLink>
+        ))}
+      </OrderSection>
+      <PagedEnd list={list} />
+    </Screen>
+  );
+}
