@@ -4,6 +4,7 @@ import { equals } from '../backend/reply';
 import { openSheet, Sheet } from '../screen/sheet';
 import { useRecord } from '../screen/useRecord';
 import { useWork } from '../screen/useWork';
+import { SearchField } from './SearchField';
 import './widgets.css';
 
 type Id = number | string;
@@ -61,15 +62,9 @@ function OptionSheet<T extends { id: Id }>(props: SheetProps<T>) {
   return (
     <Sheet title={title} close={close} footer={submit && <IonButton onClick={confirm}>Xác nhận</IonButton>}>
       {search && (
-        <input
-          type="search"
-          className="field option-search"
-          placeholder={search}
-          aria-label={search}
-          enterKeyHint="search"
-          value={typed}
-          onChange={({ target }) => setTyped(target.value)}
-        />
+        <div className="option-search">
+          <SearchField label={search} value={typed} onType={setTyped} />
+        </div>
       )}
       <IonRadioGroup
         className="options"

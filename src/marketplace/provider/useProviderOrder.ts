@@ -56,15 +56,15 @@ export interface ProviderOrder<T> {
 }
 
 /** One order as a shop or a repair worker sees it: the one in the address, and nothing of any other. */
-export function useProviderOrder<T>(frame: ProviderOrderFrame<T>): ProviderOrder<T> {
-  const { route, title, role, load, back, covered, tells = false } = frame;
+export function useProviderOrder<T>(settings: ProviderOrderFrame<T>): ProviderOrder<T> {
+  const { route, title, role, load, back, covered, tells = false } = settings;
+  const frame = useFrame();
+  const place = useVisitedPlace();
   const { entry, query, state } = useVisit(route);
   const account = useSignedInId(role);
   const id = query.order_id;
   const known = Boolean(id && account);
   const dialogs = useDialogs();
-  const frameInFront = useFrame();
-  const place = useVisitedPlace();
 
   const [refused, setRefused] = useVisitState(entry, false);
   const record = useRecord<T | undefined>({
@@ -105,7 +105,7 @@ export function useProviderOrder<T>(frame: ProviderOrderFrame<T>): ProviderOrder
       }
     }
     if (told) void SaveSuccessToast(told);
-    if (isHere(frameInFront, place)) await finish(next);
+    if (isHere(frame, place)) await finish(next);
     return true;
   };
 

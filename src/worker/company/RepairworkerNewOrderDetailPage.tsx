@@ -1,9 +1,9 @@
-import { IonButton, IonIcon } from '@ionic/react';
-import { chevronForward } from 'ionicons/icons';
+import { IonButton } from '@ionic/react';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
+import { OrderCardRow } from '~/marketplace/orders/OrderCard';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
 import { chooseWorker } from '~/marketplace/provider/staff';
 import { cancelWords, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
@@ -62,11 +62,14 @@ export function RepairworkerNewOrderDetailPage() {
           </IonButton>
         }
       >
-        <button type="button" className="plain card row staff-row" onClick={choose}>
-          <strong className="grow">Nhân viên sửa chữa</strong>
-          <span className={worker ? 'person-name' : 'muted'}>{worker?.hoten ?? 'Thêm người'}</span>
-          <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
-        </button>
+        <section className="card">
+          <OrderCardRow
+            end={<span className={worker ? 'person-name' : 'muted'}>{worker?.hoten ?? 'Thêm người'}</span>}
+            onOpen={choose}
+          >
+            <strong>Nhân viên sửa chữa</strong>
+          </OrderCardRow>
+        </section>
       </WorkerOrderBody>
     </OrderScreen>
   );

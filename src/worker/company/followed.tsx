@@ -1,7 +1,7 @@
 import { formatPhoneNumber } from '~/core/format/contacts';
 import { WorkerDirectionsMap } from '~/core/widgets/maps';
 import { amount, MoneyRows } from '~/marketplace/orders/MoneyRows';
-import { OrderSection } from '~/marketplace/orders/OrderCard';
+import { OrderCardRow, OrderSection } from '~/marketplace/orders/OrderCard';
 import { EndedOrder } from '~/marketplace/provider/EndedOrder';
 import { OrderOnTheWay } from '~/marketplace/provider/OrderOnTheWay';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
@@ -19,9 +19,10 @@ export function RepairworkerNewOrderConfirmPage() {
   return (
     <OrderScreen order={order}>
       <WorkerOrderBody order={data} band="Chờ thợ xác nhận" viewer="company">
-        <section className="card row">
-          <strong className="grow">Thợ sửa chữa</strong>
-          <span className="person-name">{data?.tsc_shipname}</span>
+        <section className="card">
+          <OrderCardRow end={<span className="person-name">{data?.tsc_shipname}</span>}>
+            <strong>Thợ sửa chữa</strong>
+          </OrderCardRow>
         </section>
       </WorkerOrderBody>
     </OrderScreen>

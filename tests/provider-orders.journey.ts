@@ -1,0 +1,153 @@
+import type { Sandbox } from '../sandbox/server';
+import { type App, expect, signedIn, test } from './app';
+
+const orderOf = ({ market }: Sandbox, id: number) => market.orders.find((order) => order.id === id);
+const requests = ({ calls }: Sandbox, script: string) =>
+  calls.filter(({ name }) => name === script).map((c) => c.fields);
+const tab = (app: App, name: string) => app.screen.getByRole('tab', { name });
+const sheet = (app: App) => app.page.locator('ion-modal');
+const network = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
+
+test('a shop takes a new order once, also when the answer gets lost, and a courier is asked to fetch it', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open('/sellerstoremanager', signedIn('seller', 101));
+  await app.goTo('/sellerorderlist?pageName=sellerstoremanager');
+  await expect(tab(app, 'Chờ xác nhận')).toContainText('2');
+  await app.screen.getByText('DV401').click();
+  await app.expectAt('/sellerneworderdetail?order_id=401');
+  await expect(app.screen.getByText('Doanh thu')).toBeVisible();
+
+  sandbox.trouble.set('deliverOrderToShipper.php', { fail: 500 });
+  await app.button('Chuẩn bị hàng').click();
+  await app.answer('Đồng ý xác nhận đơn hàng này ?', 'Đồng ý');
+  await app.answer(network);
+  expect(orderOf(sandbox, 401)?.stage).toBe(0);
+
+  sandbox.trouble.set('deliverOrderToShipper.php', { lost: true, wait: 300 });
+  await app.button('Chuẩn bị hàng').click();
+  await app.page.getByRole('button', { name: 'Đồng ý' }).dblclick();
+  await app.expectAt('/sellerorderlist?type=waitGetOrder');
+  await expect(app.screen.getByText('DV401')).toBeVisible();
+  await expect(tab(app, 'Chờ xác nhận')).toContainText('1');
+  expect(requests(sandbox, 'deliverOrderToShipper.php')).toHaveLength(2);
+  expect(orderOf(sandbox, 401)).toMatchObject({ stage: 1, offered: [301] });
+  // Nothing of the order that was taken lies behind the list.
+  await app.page.goBack();
+  await app.expectAt('/sellerstoremanager');
+});
+
+test('an order is cancelled for the reason that its shop gave, and the buyer may have been faster', async ({
+  app,
+  sandbox,
+}) => {
+  const cancel = async () => {
+    await app.button('Hủy đơn').click();
+    await app.answer('Bạn muốn hủy đơn hàng này ?', 'Đồng ý');
+  };
+  const confirm = () => sheet(app).getByRole('button', { name: 'Xác nhận' }).click();
+  await app.open('/sellerneworderdetail?order_id=401', signedIn('seller', 101));
+  await cancel();
+  await confirm();
+  await app.answer('Vui lòng chọn lý do hủy đơn hàng!');
+  await sheet(app).getByRole('radio', { name: 'Khác' }).click();
+  await sheet(app).getByRole('textbox').fill('Hết hàng');
+  await sheet(app).getByRole('button', { name: 'Đóng' }).click();
+  await expect(sheet(app)).toHaveCount(0);
+
+  // What was typed belongs to that order alone.
+  await app.goTo('/sellerneworderdetail?order_id=402');
+  await expect(app.screen.getByText('DV402')).toBeVisible();
+  await cancel();
+  await confirm();
+  await app.answer('Vui lòng chọn lý do hủy đơn hàng!');
+  await sheet(app).getByRole('radio', { name: 'Người mua đặt trùng đơn hàng' }).click();
+  Object.assign(orderOf(sandbox, 402) ?? {}, { stage: 5, ended: { by: 'buyer', reason: 'Đặt nhầm' } });
+  await confirm();
+  await app.answer('Đơn hàng đã bị hủy');
+  expect(orderOf(sandbox, 402)?.ended?.by).toBe('buyer');
+
+  Object.assign(orderOf(sandbox, 402) ?? {}, { stage: 0, ended: undefined });
+  sandbox.trouble.set('SellerCancelOrder.php', { lost: true });
+  await confirm();
+  await app.expectAt('/sellerorderlist?type=cancelOrder');
+  await expect(app.page.getByText('Hủy đơn hàng thành công')).toBeVisible();
+  await expect(sheet(app)).toHaveCount(0);
+  expect(orderOf(sandbox, 402)).toMatchObject({ stage: 5, ended: { reason: 'Người mua đặt trung đơn hàng' } });
+  await app.screen.getByText('DV402').click();
+  await expect(app.screen.getByText('Người bán')).toBeVisible();
+});
+
+test('a company puts a worker on the order in view, and never on another one', async ({ app, sandbox }) => {
+  const second = orderOf(sandbox, 422);
+  Object.assign(second ?? {}, { stage: 0, assigned: 0 });
+  sandbox.trouble.set('ListRepairworker.php', { fail: 500 });
+  await app.open('/repairworkerneworderdetail?order_id=421', signedIn('worker', 201));
+  await expect(app.screen.getByText('DV421')).toBeVisible();
+
+  const choose = app.button('Nhân viên sửa chữa');
+  await choose.click();
+  await sheet(app).getByPlaceholder('Tìm theo tên').fill('NGHĨA');
+  await expect(sheet(app).getByRole('radio')).toHaveCount(1);
+  await sheet(app).getByRole('radio', { name: 'Nguyễn Hữu Nghĩa' }).click();
+  await expect(choose).toContainText('Nguyễn Hữu Nghĩa');
+
+  // The first order's reply comes under the second one.
+  sandbox.trouble.set('DetailOrderRepairworker.php', { wait: 1500 });
+  await app.goTo('/repairworkerneworderdetail?order_id=422');
+  await expect(choose).toContainText('Thêm người');
+  await app.goTo('/repairworkerneworderdetail?order_id=421');
+  await expect(app.screen.getByText('DV421')).toBeVisible();
+  await app.goTo('/repairworkerneworderdetail?order_id=422');
+  await expect(app.screen.getByText('DV422')).toBeVisible();
+
+  await app.button('Xác nhận').click();
+  await app.answer('Đồng ý xác nhận đơn này ?', 'Đồng ý');
+  await app.answer('Vui lòng chọn thợ sửa chữa!');
+  await choose.click();
+  await sheet(app).getByRole('radio', { name: 'Trần Văn Lộc' }).click();
+  await app.button('Xác nhận').click();
+  await app.answer('Đồng ý xác nhận đơn này ?', 'Đồng ý');
+  await app.expectAt('/repairworkerorderlist?type=repairWorkerConfirm');
+  await expect(app.page.getByText('Chuyển đơn hàng thành công')).toBeVisible();
+  expect(requests(sandbox, 'PreparingOrderRepairworker.php')).toMatchObject([{ order_id: '422', selectWorker: '211' }]);
+  expect([orderOf(sandbox, 421)?.stage, second?.stage]).toEqual([0, 1]);
+});
+
+test('a company’s list grows to its end, past a page that fails and one that is refused', async ({ app, sandbox }) => {
+  const done = sandbox.market.orders.filter(({ provider, stage }) => provider === 201 && stage === 3);
+  for (const { id } of done.slice(10))
+    sandbox.market.orders.splice(
+      sandbox.market.orders.findIndex((o) => o.id === id),
+      1,
+    );
+  const cards = app.screen.locator('.order-card');
+  const last = () => cards.last().scrollIntoViewIfNeeded();
+  await app.open('/repairworkerorderlist?type=shippedOrder', signedIn('worker', 201));
+  await expect(cards).toHaveCount(4);
+  sandbox.trouble.set('ListOrderRepairworker.php', { fail: 500 });
+  await last();
+  await app.answer(network);
+  await expect(cards).toHaveCount(4);
+  await cards.first().scrollIntoViewIfNeeded();
+  await last();
+  await expect(cards).toHaveCount(8);
+  await last();
+  await expect(cards).toHaveCount(10);
+
+  await tab(app, 'Đã hủy').click();
+  await expect(app.screen.getByText('DV429').or(app.screen.getByText('Chưa có dữ liệu'))).toBeVisible();
+  // The phone's own way back from an order finds its list.
+  await tab(app, 'Đã thực hiện').click();
+  await cards.first().click();
+  await app.expectAt(/repairworkershippedorderdetail/);
+  await app.page.goBack();
+  await expect(tab(app, 'Đã thực hiện')).toHaveAttribute('aria-selected', 'true');
+  await expect(cards).toHaveCount(4);
+  sandbox.trouble.set('ListOrderRepairworker.php', { reply: { status: 0 } });
+  await last();
+  await expect.poll(() => requests(sandbox, 'ListOrderRepairworker.php').at(-1)?.offset).toBe('4');
+  await expect(cards).toHaveCount(4);
+  await expect(tab(app, 'Đã thực hiện')).toContainText('10');
+});
