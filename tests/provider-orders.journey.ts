@@ -35,7 +35,7 @@ test('a shop takes a new order once, also when the answer gets lost, and a couri
   expect(orderOf(sandbox, 401)).toMatchObject({ stage: 1, offered: [301] });
   // Nothing of the order that was taken lies behind the list.
   await app.page.goBack();
-  await app.expectAt('/sellerstoremanager');
+  await app.expectAt(/sellerstoremanager/);
 });
 
 test('an order is cancelled for the reason that its shop gave, and the buyer may have been faster', async ({

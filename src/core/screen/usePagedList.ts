@@ -25,7 +25,7 @@ interface Held<T> {
   total: number;
   /** Where the next page begins; undefined when there is none, or no page at all yet. */
   next?: number;
-  /** Asks for further pages in the way in which the first one was asked for. */
+  /** Asks for further pages in the way in which the first one was asked for; nothing before there is one. */
   load?: Options<T>['load'];
 }
 
@@ -33,6 +33,8 @@ export interface PagedList<T> {
   items: T[];
   total: number;
   loading: boolean;
+  /** Not even a first page could be had. */
+  missing: boolean;
   /** True when there may be a further page. */
   more: boolean;
   loadMore: () => Promise<void>;
@@ -72,7 +74,9 @@ export function usePagedList<T>(options: Options<T>): PagedList<T> {
       const ended = page.items.length === 0 || (total === undefined ? page.items.length < size : next >= total);
       setHeld({ key, items, total: total ?? items.length, load, next: ended ? undefined : next });
     } catch (error) {
-      if (request === newest.current) latest.current.failed?.(error);
+      if (request !== newest.current) return;
+      setHeld((held) => (held.key === key ? held : { key, items: [], total: 0 }));
+      latest.current.failed?.(error);
     }
   }, []);
 
@@ -120,7 +124,8 @@ export function usePagedList<T>(options: Options<T>): PagedList<T> {
     items: present ? held.items : [],
     total: present ? held.total : 0,
     more: present && held.next !== undefined,
-    loading,
+    loading: loading || (key !== null && !present),
+    missing: key !== null && present && !loading && !held.load,
     loadMore,
     reload,
     update,

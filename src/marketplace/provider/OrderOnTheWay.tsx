@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import type { Route } from '~/core/device/maps';
-import type { Position } from '~/core/device/position';
+import { DeliveryDirectionsMap, WorkerDirectionsMap } from '~/core/widgets/maps';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
+import { type MoneyRow, MoneyRows } from '../orders/MoneyRows';
 import { OrderSection } from '../orders/OrderCard';
 import { PersonRow } from '../orders/PersonRow';
 import { ArrivalCard, TrackingPage } from '../orders/TrackingPage';
@@ -14,42 +15,38 @@ export interface OnTheWayView {
   customer: { name?: string; phone?: string; address?: string };
   /** When it is to be there. */
   due: ReactNode;
-  rows: (readonly [label: ReactNode, value: ReactNode])[];
+  rows: MoneyRow[];
 }
 
 interface Props<T> {
   frame: ProviderOrderFrame<T>;
   party: 'shipper' | 'worker';
-  map: (ends: { way?: Route; customer: Position; traveller: Position }) => ReactNode;
   titles: { arrival: string; traveller: string; contents: string };
   view: (order: T | undefined) => OnTheWayView;
 }
 
-const nowhere: Position = { lat: 0, lng: 0 };
+const nowhere = { lat: '', lng: '' };
 
 /** A provider follows whoever brings an order or does its job. */
-export function OrderOnTheWay<T>({ frame, party, map, titles, view }: Props<T>) {
-  const { bar, id, account, entry, data } = useProviderOrder(frame);
+export function OrderOnTheWay<T>({ frame, party, titles, view }: Props<T>) {
+  const { bar, id, account, entry, data, missing, reload } = useProviderOrder(frame);
   const order = (account && id) || null;
-  const {
-    way,
-    customer = nowhere,
-    traveller = nowhere,
-    time,
-  } = useDeliveryTracking({
-    ...{ route: frame.route, entry, order, party },
-  });
+  const { way, customer, traveller, time } = useDeliveryTracking({ route: frame.route, entry, order, party });
+  const ends = { directions: way, locatShiper: traveller ?? nowhere };
   const shown = view(data);
   return (
     <TrackingPage
       {...bar}
       map={
-        <div key={order} className="map">
-          {map({ way, customer, traveller })}
-        </div>
+        party === 'shipper' ? (
+          <DeliveryDirectionsMap key={order} {...ends} locaturrent={customer ?? nowhere} />
+        ) : (
+          <WorkerDirectionsMap key={order} {...ends} locatcurrent={customer ?? nowhere} />
+        )
       }
     >
       <ArrivalCard title={titles.arrival} time={time} />
+      {missing && <RetryNotice onRetry={reload} />}
       <section className="card">
         <PersonRow label={titles.traveller} {...shown.traveller} />
       </section>
@@ -63,14 +60,7 @@ export function OrderOnTheWay<T>({ frame, party, map, titles, view }: Props<T>) 
         </p>
       </OrderSection>
       <OrderSection title={titles.contents}>
-        <dl className="money-rows">
-          {shown.rows.map(([label, value], index) => (
-            <div key={index}>
-              <dt>{label}</dt>
-              <dd className="unbroken">{value}</dd>
-            </div>
-          ))}
-        </dl>
+        <MoneyRows rows={shown.rows} />
       </OrderSection>
     </TrackingPage>
   );

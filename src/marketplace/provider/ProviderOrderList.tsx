@@ -6,6 +6,7 @@ import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { type OrderTabSetting, OrderTabs } from '../orders/OrderTabs';
 import type { OrderCounts, OrderTab } from '../orders/records';
 import { type OrderCardView, ProviderOrderCard } from './ProviderOrderCard';
@@ -68,8 +69,9 @@ interface Props<Order> {
   setting: ProviderOrderListSetting;
   chosen: ChosenTab;
   counts: OrderCounts;
-  orders: Order[];
-  loading?: boolean;
+  /** Undefined until there is an answer; null where nothing came but a failure. */
+  orders: Order[] | null | undefined;
+  onRetry: () => void;
   cardOf: (order: Order, tab: OrderTab) => OrderCardView;
   /** The end of a list that grows. */
   children?: ReactNode;
@@ -77,7 +79,7 @@ interface Props<Order> {
 
 /** A provider's orders by their stage. */
 export function ProviderOrderList<Order extends { idbh: number | string }>(props: Props<Order>) {
-  const { setting, chosen, counts, orders, loading, cardOf, children } = props;
+  const { setting, chosen, counts, orders, onRetry, cardOf, children } = props;
   const { tab, opens } = chosen.tab;
   return (
     <Screen
@@ -85,10 +87,11 @@ export function ProviderOrderList<Order extends { idbh: number | string }>(props
       back={chosen.back}
       header={<OrderTabs tabs={setting.tabs} chosen={tab} counts={counts} onChoose={chosen.choose} />}
     >
-      {orders.map((order) => (
+      {orders === null && <RetryNotice onRetry={onRetry} />}
+      {orders?.length === 0 && <EmptyDataNotice />}
+      {orders?.map((order) => (
         <ProviderOrderCard key={order.idbh} to={link(opens, { order_id: order.idbh })} view={cardOf(order, tab)} />
       ))}
-      {!orders.length && !loading && <EmptyDataNotice />}
       {children}
     </Screen>
   );

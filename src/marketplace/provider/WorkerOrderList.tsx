@@ -59,13 +59,15 @@ export function WorkerOrderList({ setting }: { setting: ProviderOrderListSetting
     failed: () => void (setting.silent || dialogs.message(NETWORK)),
   });
 
+  const waiting = list.loading && !list.items.length;
+  const orders = list.missing ? null : waiting ? undefined : list.items;
   return (
     <ProviderOrderList
       setting={setting}
       chosen={chosen}
       counts={counts}
-      orders={list.items}
-      loading={list.loading}
+      orders={orders}
+      onRetry={list.reload}
       cardOf={cardOf}
     >
       <PagedEnd list={list} />

@@ -1,6 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { uploaded } from '~/core/backend/pictures';
-import { equals } from '~/core/backend/reply';
+import { isSet } from '~/core/backend/reply';
 import { discounted } from '~/core/format/numbers';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
@@ -65,7 +65,7 @@ const SellerOrderItemRow = ({ line }: { line: OrderLine }) => (
     picture={uploaded(line.imageCourse)}
     count={`${line.soluong}x`}
     name={line.title}
-    facts={[!equals(line.services_other_id, 0) && line.services_other_name]}
+    facts={[isSet(line.services_other_id) && line.services_other_name]}
     price={amount(discounted(line.dongia, line.discount))}
   />
 );

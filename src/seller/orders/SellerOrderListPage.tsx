@@ -1,9 +1,9 @@
 import { bicycleOutline, personOutline, receiptOutline } from 'ionicons/icons';
 import { useEffect } from 'react';
 import { uploaded } from '~/core/backend/pictures';
-import { equals } from '~/core/backend/reply';
+import { equals, isSet } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
-import { useWork } from '~/core/screen/useWork';
+import { useCover } from '~/core/screen/useWork';
 import { amount } from '~/marketplace/orders/MoneyRows';
 import { OrderLineRow } from '~/marketplace/orders/OrderCard';
 import type { OrderTab } from '~/marketplace/orders/records';
@@ -31,20 +31,28 @@ export function SellerOrderListPage() {
   const { account, asked } = chosen;
   const { tab } = chosen.tab;
   const dialogs = useDialogs();
-  const work = useWork();
-  const { rowsOf, counts, load } = useOrderLists({
+  const { rowsOf, counts, loading, load } = useOrderLists({
     key: String(account),
     load: (tab) => loadSellerOrders(tab, account),
     failed: () => void dialogs.message(NETWORK),
   });
 
+  useCover(loading);
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: another entry or another tap asks again
   useEffect(() => {
-    if (account) void work.run(() => load(tab));
-  }, [account, tab, asked, load, work]);
+    if (account) void load(tab);
+  }, [account, tab, asked, load]);
 
   return (
-    <ProviderOrderList setting={setting} chosen={chosen} counts={counts} orders={rowsOf(tab) ?? []} cardOf={cardOf} />
+    <ProviderOrderList
+      setting={setting}
+      chosen={chosen}
+      counts={counts}
+      orders={account ? rowsOf(tab) : []}
+      onRetry={() => void load(tab)}
+      cardOf={cardOf}
+    />
   );
 }
 
@@ -77,8 +85,8 @@ function cardOf(order: SellerOrderSummary, tab: OrderTab): OrderCardView {
         picture={uploaded(line.imageCourse)}
         name={line.title}
         facts={[
-          !equals(line.service_capacitor_id, 0) && line.product_code,
-          !equals(line.services_other_id, 0) && `Dịch vụ: ${line.services_other_name}`,
+          isSet(line.service_capacitor_id) && line.product_code,
+          isSet(line.services_other_id) && `Dịch vụ: ${line.services_other_name}`,
           tab !== 'cancelOrder' && `Thời gian giao: ${ngaygiao_dukien}`,
         ]}
         price={

@@ -1,6 +1,5 @@
-import { equals } from '~/core/backend/reply';
+import { isSet } from '~/core/backend/reply';
 import { formatPhoneNumber } from '~/core/format/contacts';
-import { DeliveryDirectionsMap } from '~/core/widgets/maps';
 import { amount, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
 import { EndedOrder } from '~/marketplace/provider/EndedOrder';
@@ -27,18 +26,15 @@ export const SellerDeliveringOrderDetailPage = () => (
     frame={deliveringOrder}
     party="shipper"
     titles={{ arrival: 'Thông tin vận chuyển', traveller: 'Người giao', contents: 'Thông tin đơn hàng' }}
-    map={({ way, customer, traveller }) => (
-      <DeliveryDirectionsMap directions={way} locaturrent={customer} locatShiper={traveller} />
-    )}
     view={(order) => ({
       traveller: { picture: order?.avatar, name: order?.shipper_name, phone: order?.sdt_shipper },
       customer: { name: order?.tenkhachhangcanhan, phone: order?.sdt_khachhang, address: order?.diachi },
       due: order?.ngaygiao_dukien,
       rows: [
-        ['Người bán', order?.shop_name],
+        { label: 'Người bán', amount: order?.shop_name },
         ...(order?.service ?? []).flatMap(({ title, soluong, services_other_id, services_other_name }) => [
-          [title, `x${soluong}`] as const,
-          ...(equals(services_other_id ?? 0, 0) ? [] : [['Dịch vụ', services_other_name] as const]),
+          { label: title ?? '', amount: `x${soluong}` },
+          ...(isSet(services_other_id) ? [{ label: 'Dịch vụ', amount: services_other_name }] : []),
         ]),
       ],
     })}
@@ -102,7 +98,7 @@ function SellerOrderWaybill({ frame, band, addOn }: WaybillProps) {
             {data?.service?.map(({ id, service_capacitor_id, title, services_other_id, services_other_name = '' }) => (
               <li key={`${id} ${service_capacitor_id}`}>
                 {title}
-                {!equals(services_other_id ?? 0, 0) && <p className="muted">{addOn(services_other_name)}</p>}
+                {isSet(services_other_id) && <p className="muted">{addOn(services_other_name)}</p>}
               </li>
             ))}
           </ol>

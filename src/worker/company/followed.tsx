@@ -1,5 +1,4 @@
 import { formatPhoneNumber } from '~/core/format/contacts';
-import { WorkerDirectionsMap } from '~/core/widgets/maps';
 import { amount, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderCardRow, OrderSection } from '~/marketplace/orders/OrderCard';
 import { EndedOrder } from '~/marketplace/provider/EndedOrder';
@@ -34,14 +33,14 @@ export const RepairworkerDeliveringOrderDetailPage = () => (
     frame={orderInProgress}
     party="worker"
     titles={{ arrival: 'Thông tin', traveller: 'Nhân viên sửa chữa', contents: 'Thông tin dịch vụ' }}
-    map={({ way, customer, traveller }) => (
-      <WorkerDirectionsMap directions={way} locatcurrent={customer} locatShiper={traveller} />
-    )}
     view={(order) => ({
       traveller: { picture: order?.avatar, name: order?.tsc_shipname, phone: order?.tsc_sodienthoai },
       customer: { name: order?.tennguoinhan, phone: order?.sdt_nguoinhan, address: order?.diachi },
       due: bookedTime(order),
-      rows: (order?.service ?? []).map(({ name, price_services_other }) => [name, amount(price_services_other)]),
+      rows: (order?.service ?? []).map(({ name = '', price_services_other }) => ({
+        label: name,
+        amount: amount(price_services_other),
+      })),
     })}
   />
 );
