@@ -3,7 +3,7 @@ import { SHORTCUTPHONE } from '~/core/backend/settings';
 import { isIos } from '~/core/device/phone';
 import { type Position, readPosition } from '~/core/device/position';
 import { nationalDigits } from '~/core/format/contacts';
-import { isShown, useVisit } from '~/core/screen/frame';
+import { useIsHere, useVisit } from '~/core/screen/frame';
 import { back, goBack, reloadAt } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { startSession } from '~/core/screen/session';
@@ -20,16 +20,20 @@ export const LoginSellerPage = () => <SignInPage settings={seller} />;
 export const ShipperRegisterPage = () => <SignInPage settings={shipper} />;
 export const RepairworkerPage = () => <SignInPage settings={worker} />;
 
+/** The newest code of a role that keeps it. The page itself is gone when it was left. */
+const keptCodes = new Map<SignIn, SentCode>();
+
 const TERMS = 'Vui lòng đồng ý điều khoản sử dụng và Chính sách bảo mật của ứng dụng';
 
 function SignInPage({ settings }: { settings: SignIn }) {
   const { entry, state } = useVisit(settings.route);
   const dialogs = useDialogs();
   const work = useWork();
+  const isHere = useIsHere();
   const captcha = useRef<HTMLDivElement>(null);
   const position = useRef<Position>({ lat: 0, lng: 0 });
   const [last, setLast] = useState<SentCode & { entry: number }>();
-  const sent = last && (settings.keepsCode || last.entry === entry) ? last : undefined;
+  const sent = last?.entry === entry ? last : keptCodes.get(settings);
 
   useEffect(() => {
     if (!settings.located || !entry) return;
@@ -54,7 +58,9 @@ function SignInPage({ settings }: { settings: SignIn }) {
     const holder = captcha.current;
     void work.run(async () => {
       try {
-        setLast({ ...(await sendPhoneOtp(`+84${digits}`, holder)), entry });
+        const code = await sendPhoneOtp(`+84${digits}`, holder);
+        if (settings.keepsCode) keptCodes.set(settings, code);
+        setLast({ ...code, entry });
         void dialogs.message('Mã OTP đã được gửi.');
       } catch {
         void dialogs.message('Không thể gửi mã OTP, vui lòng thử lại.');
@@ -74,7 +80,7 @@ function SignInPage({ settings }: { settings: SignIn }) {
       await settle?.();
       if (tookOver) return reloadAt(home);
       // Who has gone back meanwhile is signed in too, but stays there.
-      if (!isShown(settings.route)) return;
+      if (!isHere()) return;
       await back(home);
     } catch (error) {
       const told = dialogs.message(settings.failure(error));

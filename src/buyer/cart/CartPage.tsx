@@ -1,7 +1,7 @@
 import { IonButton, IonCheckbox } from '@ionic/react';
 import { useEffect } from 'react';
 import { inDong } from '~/core/format/numbers';
-import { isShown, useVisit } from '~/core/screen/frame';
+import { useVisit } from '~/core/screen/frame';
 import { back, link, open, returnAddress } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
@@ -68,7 +68,7 @@ export function Cart1Page() {
 
   const openVoucherSheet = async (group: CartGroup) => {
     const vouchers = await work.run(() => loadShopVouchers(group.nhacungcap_id ?? '', buyer).catch(() => undefined));
-    if (!vouchers || !isShown('/cart1')) return;
+    if (!vouchers) return;
     const voucher = await chooseVoucher(vouchers, subtotalOf(group, chosen), voucherOf(group, chosen));
     if (!voucher) return;
     choose((chosen) => withVoucher(chosen, group, voucher));
@@ -96,8 +96,7 @@ export function Cart1Page() {
       // What is shown may then be older than the cart.
       if (cart.failed) return cart.reload();
       Object.assign(CartHandOff, { info: selected.map(({ id }) => id), vouchers: appliedVouchers(groups, chosen) });
-      // The second of two quick taps comes when the checkout is already in front.
-      if (isShown('/cart1')) open('/checkout1', { linknavigate: 'cart1' });
+      await open('/checkout1', { linknavigate: 'cart1' });
     });
 
   return (

@@ -1,6 +1,5 @@
 import { equals } from '~/core/backend/reply';
 import { typedNumber } from '~/core/format/numbers';
-import { isShown } from '~/core/screen/frame';
 import type { Dialogs } from '~/core/screen/useDialogs';
 import type { Work } from '~/core/screen/useWork';
 import { workerCalendar } from '../times/calendars';
@@ -60,7 +59,7 @@ export function lineEdits({ buyer, reload, merged, work, dialogs }: Cart) {
   /** Offers what a product can be had with; resolves with the id that was taken instead of the present one. */
   const offer = async <T>(load: () => Promise<T[]>, sheet: (options: T[]) => ReturnType<typeof chooseOne>) => {
     const options = await work.run(() => load().catch(() => undefined));
-    return options && isShown('/cart1') ? sheet(options) : undefined;
+    return options && sheet(options);
   };
 
   const exchange = (line: CartLine, update: () => Promise<CartLine['id'] | undefined>) =>

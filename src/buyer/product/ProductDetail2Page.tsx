@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { shopPicture } from '~/core/backend/pictures';
 import { equals } from '~/core/backend/reply';
-import { isShown, useVisit } from '~/core/screen/frame';
+import { useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId, useSignedInId } from '~/core/screen/session';
@@ -68,7 +68,7 @@ export function ProductDetail2Page() {
     });
 
   const add = ({ id, info, choice }: ShownProduct, buyNow: boolean) =>
-    work.run(async () => {
+    work.run(async (isHere) => {
       if (!buyer) return void dialogs.signIn(here);
       try {
         const addition = {
@@ -78,7 +78,7 @@ export function ProductDetail2Page() {
         };
         const line = await addToCart(addition, inCart.data);
         if (buyNow) {
-          if (isShown(ROUTE)) open('/cart1', { linknavigate: here, CartChecked: [line] });
+          if (isHere()) await open('/cart1', { linknavigate: here, CartChecked: [line] });
           return;
         }
         void cart.reload();

@@ -2,7 +2,6 @@ import { IonButton, IonPicker, IonPickerColumn, IonPickerColumnOption } from '@i
 import { format } from 'date-fns';
 import { useRef, useState } from 'react';
 import { equals } from '~/core/backend/reply';
-import { isShown } from '~/core/screen/frame';
 import { openSheet } from '~/core/screen/sheet';
 import type { Dialogs } from '~/core/screen/useDialogs';
 import type { Work } from '~/core/screen/useWork';
@@ -59,9 +58,8 @@ const timeNow = () => format(new Date(), 'HH:mm');
  */
 export async function pickDayAndSlot(options: PickOptions, work: Work, dialogs: Dialogs): Promise<Choice | undefined> {
   const { calendar, refuses } = options;
-  const screen = window.location.pathname;
   const first = await work.run(() => firstShown(options).catch(() => undefined));
-  if (!first || !isShown(screen)) return undefined;
+  if (!first) return undefined;
 
   const choice = await openSheet<Choice>({ label: 'Chọn thời gian', swipe: false }, (close) => (
     <Wheels {...first} calendar={calendar} close={close} />

@@ -2,7 +2,7 @@ import { IonButton, IonInput } from '@ionic/react';
 import { useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { messageOf } from '~/core/backend/reply';
-import { isShown, useVisit } from '~/core/screen/frame';
+import { useVisit } from '~/core/screen/frame';
 import { back } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
@@ -31,7 +31,7 @@ export function EditYourVehiclePage() {
     if (entry && !buyer) void dialogs.signIn(name);
   }, [entry, buyer, name, dialogs]);
 
-  const save = async () => {
+  const save = async (isHere: () => boolean) => {
     if (!buyer) return dialogs.signIn(name);
     if (!vehicleID) return back('/yourvehicle');
     try {
@@ -45,7 +45,7 @@ export function EditYourVehiclePage() {
     } catch (error) {
       logFailure('The device keeps the former plate', error);
     }
-    if (isShown(ROUTE)) await back('/yourvehicle', { vehicleID });
+    if (isHere()) await back('/yourvehicle', { vehicleID });
   };
 
   return (

@@ -1,7 +1,7 @@
 import { IonButton, IonIcon } from '@ionic/react';
 import { add, chevronForward } from 'ionicons/icons';
 import { useEffect, useRef, useState } from 'react';
-import { isShown, useVisit } from '~/core/screen/frame';
+import { useVisit } from '~/core/screen/frame';
 import { keepPlace, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
@@ -34,6 +34,8 @@ import { NO_CONNECTION } from './wizard';
 import './vehicles.css';
 
 const ROUTE = '/selectvehicletype1';
+/** What the wizard brought since "Tiếp tục". Nobody else knows of it, and it must outlast a way back to the start. */
+let added: Vehicle[] = [];
 const addVehicle = () => open('/addnewvehiclestep1', { linkback: ROUTE.slice(1) });
 
 /** Which vehicle the buyer shops for, and what is needed. Nothing is kept before "Tiếp tục". */
@@ -43,18 +45,16 @@ export function SelectVehicleType1Page() {
   const work = useWork();
   const [needs, setNeeds] = useState<Hashtag[]>([]);
   const [choosesNeeds, setChoosesNeeds] = useState(false);
-  /** What the wizard brought since "Tiếp tục": nobody else knows of it. */
-  const added = useRef<Vehicle[]>([]);
 
   const garage = useRecord({
     key: entry || null,
     load() {
       if (state.SaveFinish) {
-        added.current.push(state.service_arr as Vehicle);
+        added.push(state.service_arr as Vehicle);
         // Going back to this visit later must not choose the vehicle again.
         keepPlace(ROUTE);
       }
-      return loadGarage(added.current);
+      return loadGarage(added);
     },
     covered: true,
     failed: () => dialogs.message(NO_CONNECTION),
@@ -68,7 +68,7 @@ export function SelectVehicleType1Page() {
     if (known) setNeeds(known);
   }, [known]);
 
-  const goOn = async () => {
+  const goOn = async (isHere: () => boolean) => {
     const buyer = signedInId('buyer');
     try {
       if (buyer && active) await saveBuyerVehicles(buyer, vehicles, needs);
@@ -78,13 +78,13 @@ export function SelectVehicleType1Page() {
     if (garage.data) {
       storeHashtags(needs);
       storeVehicles(vehicles, active ?? []);
-      added.current = [];
+      added = [];
     } else {
       // Nobody knows what the buyer has: what the device remembers is better than nothing.
       storeHashtags(storedHashtags().length ? storedHashtags() : needs);
       storeVehicles(storedVehicles(), activeVehicle() ?? []);
     }
-    if (isShown(ROUTE)) open('/vehicleservice');
+    if (isHere()) await open('/vehicleservice');
   };
 
   return (

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { isShown, useVisit } from '~/core/screen/frame';
-import { back, finish, open, returnAddress } from '~/core/screen/navigation';
+import { back, finish, open, type RouteState, returnAddress } from '~/core/screen/navigation';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
 import type { Vehicle } from '~/marketplace/vehicles/vehicles';
@@ -23,6 +23,12 @@ export function useWizard(step: Step) {
   const lost = step > 1 && vehicle.length === 0;
   const newest = useRef(entry);
   newest.current = entry;
+  useEffect(
+    () => () => {
+      newest.current = -1;
+    },
+    [],
+  );
 
   const tell = (text: string) => void message(text, 'Thông Báo');
   // biome-ignore lint/correctness/useExhaustiveDependencies: told at each entry
@@ -31,9 +37,8 @@ export function useWizard(step: Step) {
   }, [entry, lost]);
 
   /** An answer that comes when the buyer has left the step leads nowhere, also when the step is in front again. */
-  const leave = (go: typeof open, address: string, more?: object) => {
-    if (isShown(route) && newest.current === entry)
-      go(address, more && { linkback, linknavigate: route.slice(1), ...more });
+  const leave = (go: typeof open, address: string, state?: RouteState) => {
+    if (isShown(route) && newest.current === entry) void go(address, state);
   };
 
   return {
@@ -42,8 +47,9 @@ export function useWizard(step: Step) {
     tell,
     /** The choice of vehicles makes the new one the active one, and asks for no plate. */
     forSelection: linkback === 'selectvehicletype1',
-    goOn: (next: Step, service_arr: Vehicle) => leave(open, stepRoute(next), { service_arr }),
-    /** Ends the wizard at a screen that takes the vehicle in itself. */
+    goOn: (next: Step, service_arr: Vehicle) =>
+      leave(open, stepRoute(next), { service_arr, linkback, linknavigate: route.slice(1) }),
+    /** Ends the wizard at a screen that takes the vehicle in itself, and doesn't lead back into the wizard. */
     handOver: (address: string, service_arr: Vehicle) => leave(finish, address, { service_arr, SaveFinish: true }),
     /** Ends the wizard where it was opened. */
     finish: () => leave(finish, opener),

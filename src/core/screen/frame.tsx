@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useState } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { type Location, useLocation } from 'react-router-dom';
 
 /** What a screen was opened with. */
@@ -63,6 +63,12 @@ export function ScreenFrame({ route, answers = (path) => samePath(path, route), 
     visit = visitAt(location, route, seen);
     setSeen({ location, visit });
   }
+  useEffect(() => {
+    living.set(frame, () =>
+      setSeen(({ location, visit }) => ({ location, visit: { ...visit, entry: visit.entry + 1 } })),
+    );
+    return () => void living.delete(frame);
+  }, [frame]);
   return (
     <FrameContext value={frame}>
       <VisitContext value={visit}>
@@ -102,6 +108,22 @@ export const isShown = (route: string): boolean => samePath(window.location.path
 
 /** Whether the user is still, or again, where something began that took a while. */
 export const isHere = (frame: Frame, place: string): boolean => frame.place === place && isShown(frame.route);
+
+/** The same for what isn't told so by `work.run`. */
+export function useIsHere(): () => boolean {
+  const frame = useFrame();
+  const place = useVisitedPlace();
+  return () => isHere(frame, place);
+}
+
+/** The screens that are mounted, each with what begins its visit anew. */
+const living = new Map<Frame, () => void>();
+
+/** A screen that is closed can't show what its work has changed. Who is there again by now sees it all the same. */
+export function handOn(frame: Frame, place: string): void {
+  if (living.has(frame)) return;
+  for (const [other, begin] of living) if (isHere(other, place)) begin();
+}
 
 /** The frame's place, for what is to be drawn anew with it. */
 export function useVisitedPlace(): string {

@@ -1,4 +1,4 @@
-import { isFirst, type RouteState, router, stepBack, stepsTo, tellAddress, travel } from './travel';
+import { isFirst, nextEntry, type RouteState, router, stepBack, stepsTo, tellAddress, travel } from './travel';
 
 export type { RouteState };
 
@@ -28,7 +28,7 @@ function go(leave: () => void, address?: string): Promise<void> {
     const missing = address === undefined ? undefined : prepare(address);
     if (missing) {
       // A screen whose script doesn't come says so itself.
-      await missing.catch(() => undefined);
+      await Promise.race([missing.catch(() => undefined), nextEntry()]);
       if (request !== newest || window.location.href !== from) return;
     }
     await travel(leave);

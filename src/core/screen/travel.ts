@@ -24,7 +24,6 @@ export function stepsTo(path: string): number | undefined {
 
 /** What a step back brings to the entry that it leads to. */
 let returning: { address?: string; state?: RouteState } | undefined;
-let located = () => {};
 
 /** Hears of the step before the router does, which then finds the entry as if it had been opened so. */
 function bring(): void {
@@ -34,6 +33,11 @@ function bring(): void {
   const entry = window.history.state;
   window.history.replaceState({ ...entry, usr: { ...entry?.usr, ...state } }, '', address);
 }
+
+const awaiting = new Set<() => void>();
+
+/** Resolves when the app has got to another entry, whoever led there. */
+export const nextEntry = (): Promise<void> => new Promise((resolve) => awaiting.add(resolve));
 
 /** For one component within the router, so that no screen needs to listen to it. */
 export function useRouter(): void {
@@ -48,7 +52,8 @@ export function useRouter(): void {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each location is an arrival
   useEffect(() => {
     paths[index()] = window.location.pathname;
-    located();
+    for (const tell of awaiting) tell();
+    awaiting.clear();
   }, [location]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the UI kit's record comes after the location
   useEffect(tellAddress, [routeInfo]);
@@ -84,11 +89,9 @@ const LONGEST = 2000; // ms
 
 /** Goes somewhere, and resolves when that stands in front. */
 export async function travel(leave: () => void): Promise<void> {
-  const change = new Promise<void>((resolve) => {
-    located = resolve;
-  });
+  const entry = nextEntry();
   leave();
-  await Promise.race([change, pause(LONGEST)]);
-  returning = undefined;
+  const came = await Promise.race([entry.then(() => true), pause(LONGEST)]);
+  if (!came) returning = undefined;
   for (let waited = 0; waited < LONGEST && !isInFront(); waited += STEP) await pause(STEP);
 }

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useMemo } from 'react';
-import { isHere, useFrame, useVisitedPlace } from './frame';
+import { handOn, isHere, useFrame, useVisitedPlace } from './frame';
 import { arrival } from './navigation';
 import { cover, runAt } from './waiting';
 
@@ -24,7 +24,7 @@ export function useWork(): Work {
           const answer = stays() ? result : undefined;
           await arrival();
           return answer;
-        });
+        }).finally(() => handOn(frame, place));
       },
     }),
     [frame],

@@ -1,4 +1,7 @@
-/** What a screen waits for, by the address at which that began: it outlives the page, which the UI kit throws away. */
+/**
+ * What a screen waits for is held by its address and not by the page: the UI kit throws pages away that were left, and
+ * who comes back finds the work still under way.
+ */
 const covered = new Map<string, number>();
 const running = new Set<string>();
 const listeners = new Set<() => void>();

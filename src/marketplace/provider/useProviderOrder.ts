@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Refused } from '~/core/backend/reply';
-import { isHere, useFrame, useVisit, useVisitedPlace } from '~/core/screen/frame';
+import { useIsHere, useVisit } from '~/core/screen/frame';
 import { finish, type RouteState } from '~/core/screen/navigation';
 import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
 import { useSignedInId } from '~/core/screen/session';
@@ -58,13 +58,12 @@ export interface ProviderOrder<T> {
 /** One order as a shop or a repair worker sees it: the one in the address, and nothing of any other. */
 export function useProviderOrder<T>(settings: ProviderOrderFrame<T>): ProviderOrder<T> {
   const { route, title, role, load, back, covered, tells = false } = settings;
-  const frame = useFrame();
-  const place = useVisitedPlace();
   const { entry, query, state } = useVisit(route);
   const account = useSignedInId(role);
   const id = query.order_id;
   const known = Boolean(id && account);
   const dialogs = useDialogs();
+  const isHere = useIsHere();
 
   const [refused, setRefused] = useVisitState(entry, false);
   const record = useRecord<T | undefined>({
@@ -105,7 +104,7 @@ export function useProviderOrder<T>(settings: ProviderOrderFrame<T>): ProviderOr
       }
     }
     if (told) void SaveSuccessToast(told);
-    if (isHere(frame, place)) await finish(next);
+    if (isHere()) await finish(next);
     return true;
   };
 

@@ -36,6 +36,7 @@ export function SellerOrderListPage() {
     load: (tab) => loadSellerOrders(tab, account),
     failed: () => void dialogs.message(NETWORK),
   });
+  useCover(loading);
 
   useCover(loading);
 
