@@ -60,7 +60,7 @@ function RatingSheet({ order, close }: { order: RatedOrder; close: () => void })
   return (
     <Sheet title="Đánh giá" close={close}>
       {offered && (
-        <IonSegment value={segment} onIonChange={({ detail }) => setSegment(detail.value as Segment)}>
+        <IonSegment scrollable value={segment} onIonChange={({ detail }) => setSegment(detail.value as Segment)}>
           {offered.map(([value, label]) => (
             <IonSegmentButton key={value} value={value}>
               {label}

@@ -128,8 +128,8 @@ function Money({ order }: { order: BuyerOrderDetail }) {
       <MoneyRows
         rows={[
           { label: 'Tiền hàng', amount: amount(tamtinh) },
-          { label: 'Phí vận chuyển', amount: `+ ${amount(phivanchuyen)}` },
-          { label: 'Phí dịch vụ đi kèm', amount: `+ ${amount(phidichvu)}` },
+          { label: 'Phí vận chuyển', amount: `+\u00a0${amount(phivanchuyen)}` },
+          { label: 'Phí dịch vụ đi kèm', amount: `+\u00a0${amount(phidichvu)}` },
           { label: 'Mã giảm giá', amount: deduction(discountOf(order.voucher)) },
           { label: 'Tổng thanh toán', amount: amount(order.sotien), total: true },
         ]}

@@ -17,10 +17,10 @@ export interface MoneyRow {
   parts?: MoneyRow[];
 }
 
-/** An amount in whole đồng. One that is absent has no digits: 0 đ would be a statement. */
+/** An amount in whole đồng, on one line. One that is absent has no digits: 0 đ would be a statement. */
 export const amount = (value: number | string | null | undefined): string =>
-  `${formatPrice(typeof value === 'string' ? Number.parseInt(value, 10) : value)} đ`;
-export const deduction = (value: number | string | null | undefined): string => `- ${amount(value)}`;
+  `${formatPrice(typeof value === 'string' ? Number.parseInt(value, 10) : value)}\u00a0đ`;
+export const deduction = (value: number | string | null | undefined): string => `-\u00a0${amount(value)}`;
 
 const ownNotes = {
   fixed: 'Phí cố định (theo ngành hàng) 5.5% tính trên (giá bán - KM)',

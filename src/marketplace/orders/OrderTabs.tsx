@@ -1,6 +1,5 @@
-import { IonIcon } from '@ionic/react';
+import { IonIcon, useIonViewDidEnter } from '@ionic/react';
 import { useEffect, useRef } from 'react';
-import { useShown } from '~/core/screen/frame';
 import type { OrderCounts, OrderTab } from './records';
 import './orders.css';
 
@@ -25,20 +24,18 @@ interface Props {
 /** The stages of orders, in a row that scrolls sideways; for a screen's header. */
 export function OrderTabs({ tabs, chosen, counts, onChoose }: Props) {
   const strip = useRef<HTMLDivElement>(null);
-  const settled = useRef(false);
-  const shown = useShown();
+  const bringIntoView = (behavior: ScrollBehavior) =>
+    strip.current
+      ?.querySelector(`[data-tab="${chosen}"]`)
+      ?.scrollIntoView({ behavior, inline: 'center', block: 'nearest' });
 
-  useEffect(() => {
-    const button = strip.current?.querySelector(`[data-tab="${chosen}"]`);
-    // While a screen comes in front, browsers drop a smooth scroll.
-    const behavior = settled.current ? 'smooth' : 'instant';
-    button?.scrollIntoView({ behavior, inline: 'center', block: 'nearest' });
-    settled.current = shown;
-  }, [chosen, shown]);
+  // A screen that comes in front loses what was scrolled in it before.
+  useIonViewDidEnter(() => bringIntoView('instant'), [chosen]);
 
-  // Another list begins at its top.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another choice is the reason
   useEffect(() => {
+    bringIntoView('smooth');
+    // Another list begins at its top.
     void strip.current?.closest('.ion-page')?.querySelector('ion-content')?.scrollToTop?.();
   }, [chosen]);
 

@@ -1,0 +1,183 @@
+import { orderById, setStage } from '../sandbox/orders';
+import type { Sandbox } from '../sandbox/server';
+import type { OrderStage } from '../src/marketplace/orders/records';
+import { type App, expect, signedIn, test } from './app';
+
+const device = signedIn('buyer', 11);
+
+const card = (app: App, code: string) => app.screen.getByRole('article', { name: `#${code}` });
+const openOrder = (app: App, code: string) => card(app, code).locator('.order-line').first().click();
+const tab = (app: App, name: string) => app.screen.getByRole('tab', { name });
+const calls = ({ calls }: Sandbox, name: string) =>
+  calls.filter((call) => call.name === name).map(({ fields }) => fields);
+
+const orderIn = ({ market }: Sandbox, id: number) => {
+  const order = orderById(market, String(id));
+  if (!order) throw new Error(`No order ${id}`);
+  return order;
+};
+const move = (sandbox: Sandbox, id: number, stage: OrderStage, changes = {}) =>
+  setStage(sandbox.market, orderIn(sandbox, id), stage, changes);
+
+test('an order is followed from the shop to its rating', async ({ app, sandbox }) => {
+  const order = orderIn(sandbox, 401);
+  await app.open('/tab41', device);
+  await openOrder(app, 'DV401');
+  await app.expectAt('/waitconfirmorderdetail1?order_id=401');
+  await expect(app.screen.getByText('2.523.300 đ')).toBeVisible();
+
+  // The new time is stored, though nobody hears of it.
+  const time = app.button(/Thời gian giao/);
+  await time.click();
+  const times = app.page.locator('ion-picker-column').last();
+  await expect(times.locator('.option-active')).toHaveText('15:00');
+  await times.getByText('17:00').click();
+  await expect(times.locator('.option-active')).toHaveText('17:00');
+  sandbox.trouble.set('upngaygiao_dukien', { lost: true });
+  await app.page.getByRole('button', { name: 'Chọn', exact: true }).click();
+  await expect(time).toContainText('17:00, ');
+  expect(order.time).toBe('17:00');
+
+  move(sandbox, 401, 2, { assigned: 301 });
+  await app.button('Quay lại').click();
+  await tab(app, 'Đang giao').click();
+  await openOrder(app, 'DV401');
+  await expect(app.screen.getByText(/Đến trong \d+ phút/)).toBeVisible();
+  await expect(app.screen.getByRole('link', { name: 'Gọi Phan Văn Hải' }).first()).toHaveAttribute(
+    'href',
+    'tel:+84951000301',
+  );
+
+  move(sandbox, 401, 3);
+  await app.page.goBack();
+  await tab(app, 'Đã giao').click();
+  sandbox.trouble.set('upDanhandonhang', { lost: true });
+  sandbox.trouble.set('updatengayketthucorder', { fail: 500 });
+  await card(app, 'DV401').getByRole('button', { name: 'Đã nhận hàng / dịch vụ' }).dblclick();
+  const rate = card(app, 'DV401').getByRole('button', { name: 'Đánh giá' });
+  await expect(rate).toBeVisible();
+  await expect.poll(() => order.closed).toMatch(/^\d\d-\d\d-\d{4}$/);
+  expect(order.received).toBe(true);
+  expect(calls(sandbox, 'upDanhandonhang')).toHaveLength(1);
+
+  await rate.click();
+  const sheet = app.page.locator('ion-modal').last();
+  const text = sheet.getByPlaceholder('Nội dung đánh giá');
+  const send = sheet.getByRole('button', { name: 'Xác nhận' });
+  const rated = (name: string) => sheet.getByRole('button', { name: `Đánh giá ${name}` });
+  await rated('Má phanh gốm Toyota Vios').click();
+  await sheet.getByRole('button', { name: '4 sao' }).click();
+  await text.fill('Lắp vừa khít');
+  await sheet.getByRole('button', { name: 'Thêm hình ảnh' }).click();
+  const picker = app.page.waitForEvent('filechooser');
+  await app.page.getByRole('button', { name: 'Tải hình từ máy' }).click();
+  const photo = (name: string) => ({ name: `${name}.png`, mimeType: 'image/png', buffer: Buffer.from(name) });
+  await (await picker).setFiles(['a', 'b', 'c', 'd', 'e'].map(photo));
+  await expect(sheet.getByRole('img', { name: /Hình ảnh/ })).toHaveCount(5);
+  sandbox.trouble.set('ListReview.php', { fail: 500 });
+  await send.click();
+  await app.answer('Gửi đánh giá thất bại. Vui lòng thử lại sau!');
+  await send.dblclick();
+  await expect(rated('Lọc gió động cơ Toyota Vios')).toBeVisible();
+  await expect(rated('Má phanh gốm Toyota Vios')).toHaveCount(0);
+  expect(sandbox.market.reviews[0]).toMatchObject({ service_id: 1011, star: 4, content: 'Lắp vừa khít' });
+  expect(sandbox.market.reviews[0]?.img).toHaveLength(5);
+
+  for (const party of ['Cửa hàng', 'Người giao hàng']) {
+    await sheet.getByText(party, { exact: true }).click();
+    await expect(text).toHaveValue('');
+    await text.fill('Nhanh');
+    await send.click();
+    await expect(text).toHaveValue('');
+  }
+  expect(order.rated).toEqual(['product 1011', 'shop', 'shipper']);
+});
+
+test('an order is cancelled for a reason, once, also when nobody hears of it', async ({ app, sandbox }) => {
+  const cancel = async () => {
+    await app.button('Hủy đơn').click();
+    await app.answer('Bạn muốn hủy đơn hàng này ?', 'Đồng ý');
+  };
+  const sheet = app.page.locator('ion-modal');
+  const confirm = sheet.getByRole('button', { name: 'Xác nhận' });
+  await app.open('/tab41', device);
+  await openOrder(app, 'DV402');
+  await cancel();
+  await sheet.getByText('Khác', { exact: true }).click();
+  await sheet.getByPlaceholder('Nhập lý do hủy đơn').fill('  ');
+  await confirm.click();
+  await app.answer('Vui lòng chọn lý do hoặc nhập lý do nếu chọn khác!');
+  await sheet.getByText('Tôi không có nhu cầu mua nữa').click();
+  await confirm.dblclick();
+  await app.expectAt('/tab41?tab=cancelOrder');
+  await expect(card(app, 'DV402')).toContainText('Đã hủy');
+  expect(orderIn(sandbox, 402).ended).toEqual({ by: 'buyer', reason: 'Tôi không có nhu cầu mua nữa' });
+  expect(calls(sandbox, 'Cancel-Order.php')).toHaveLength(1);
+  expect(sandbox.market.pushes).toMatchObject([{ to: 'device-of-101', body: 'Đơn hàng #DV402 vừa bị hủy.' }]);
+
+  // The shop has taken the next one meanwhile.
+  await tab(app, 'Chờ xác nhận').click();
+  await openOrder(app, 'DV403');
+  await expect(app.button('Hủy đơn')).toBeVisible();
+  move(sandbox, 403, 1);
+  await cancel();
+  await sheet.getByText('Tôi không có nhu cầu mua nữa').click();
+  await confirm.click();
+  await app.answer('Đơn hàng đã được xác nhận');
+  await sheet.getByRole('button', { name: 'Đóng' }).click();
+  await expect(app.button('Hủy đơn')).toHaveCount(0);
+  await expect(app.screen.getByText('Đã xác nhận, chờ lấy hàng')).toBeVisible();
+
+  // Its answer comes late, under the third one.
+  await app.button('Quay lại').click();
+  sandbox.trouble.set('Order-Detail.php', { wait: 1500 });
+  const late = app.page.waitForResponse(/Order-Detail/);
+  await app.goTo('/waitconfirmorderdetail1?order_id=403');
+  await app.button('Quay lại').click();
+  await openOrder(app, 'DV401');
+  await expect(app.screen.getByText('#DV401')).toBeVisible();
+  await late;
+  await expect(app.screen.getByText('#DV401')).toBeVisible();
+  sandbox.trouble.set('Cancel-Order.php', { lost: true });
+  await cancel();
+  await sheet.getByText('Tôi muốn thay đổi địa chỉ giao hàng').click();
+  await confirm.click();
+  await app.expectAt('/tab41?tab=cancelOrder');
+  await expect(card(app, 'DV401')).toBeVisible();
+  expect([401, 403].map((id) => orderIn(sandbox, id).stage)).toEqual([5, 1]);
+});
+
+test('money comes back within a week; what was ordered is ordered again, no line twice', async ({ app, sandbox }) => {
+  const refund = (code: string) => card(app, code).getByRole('button', { name: 'Yêu cầu trả hàng / hoàn tiền' });
+  await app.open('/tab41?tab=shippedOrder', device);
+  await refund('DV409').click();
+  await app.answer('Đã quá thời hạn trả hàng / hoàn tiền');
+  sandbox.trouble.set('refundOrder.php', { lost: true });
+  await refund('DV408').dblclick();
+  await expect(card(app, 'DV408')).toContainText('Đơn hàng đang chờ người bán phê duyệt.');
+  await expect(app.dialog).toHaveCount(0);
+  expect(calls(sandbox, 'refundOrder.php')).toHaveLength(2);
+  move(sandbox, 408, 4);
+  await tab(app, 'Trả hàng / hoàn tiền').click();
+  await openOrder(app, 'DV408');
+  await expect(app.screen.getByText('Hoàn tiền thành công')).toBeVisible();
+  await expect(app.screen.getByText('Người mua')).toBeVisible();
+
+  const { lines } = orderIn(sandbox, 401);
+  move(sandbox, 401, 5, { ended: { by: 'provider', reason: 'Hết hàng' } });
+  await app.page.goBack();
+  await tab(app, 'Đã hủy').click();
+  const again = card(app, 'DV401').getByRole('button', { name: 'Đặt lại' });
+  sandbox.market.cart.splice(0);
+  sandbox.trouble.set('Add_cart.php', { fail: 500 });
+  await again.click();
+  await expect(app.page.getByText('Đặt lại thất bại')).toBeVisible();
+  await again.dblclick();
+  await expect(app.screen.getByRole('checkbox', { name: String(lines[0]?.title), exact: true })).toBeChecked();
+  // All but the air filter, which has sold out.
+  await expect(app.screen.locator('.cart-total')).toHaveText('2.425.000 đ');
+  expect(calls(sandbox, 'Add_cart.php')).toHaveLength(lines.length + 1);
+  await app.button('Quay lại').click();
+  await app.expectAt('/tab41?tab=cancelOrder');
+  await expect(card(app, 'DV401')).toBeVisible();
+});
