@@ -1,7 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import type { OrderStage } from '../src/marketplace/orders/records';
 import { orderById, setStage } from './orders';
-import { someoneFor } from './people';
+import { deviceAt, someoneFor } from './people';
 import { fieldsOf } from './protocol';
 import type { Sandbox } from './server';
 
@@ -16,6 +16,7 @@ import type { Sandbox } from './server';
  *   POST /sandbox/control/clock     {time}                         sets the clock; without time, back to now
  *   POST /sandbox/control/trouble   {name, fail, lost, wait, reply, times}   what the next calls of a script or func meet
  *   POST /sandbox/control/position  {lat, lng} or {refused: true}  where the device is
+ *   POST /sandbox/control/position  {lat, lng, seconds}            the same, after a drive that takes so long
  *   POST /sandbox/control/push      {title, body, data, token}     a notice to one device, or to all
  *   POST /sandbox/control/tap       {title, body, data, token}     the same, tapped by the user
  */
@@ -53,9 +54,13 @@ export async function control(sandbox: Sandbox, url: URL, request: IncomingMessa
       sandbox.trouble.set(String(name), trouble);
       return {};
     }
-    case 'POST position':
+    case 'POST position': {
+      const from = deviceAt(market);
+      const takes = Number(order.seconds) * 1000;
+      market.drive = from && takes ? { from, start: Date.now(), takes } : undefined;
       market.position = order.refused ? undefined : { lat: Number(order.lat), lng: Number(order.lng) };
       return {};
+    }
     case 'POST push':
     case 'POST tap': {
       const { token, ...notice } = order;

@@ -68,6 +68,8 @@ export interface Shipper {
   lng: number;
   /** The picture's path; empty for none. */
   avatar: string;
+  /** Whether the dossier is. */
+  complete: boolean;
   /** Whether orders are offered. */
   online: boolean;
   device_identifier: string;
@@ -109,12 +111,22 @@ export interface Review {
   Category: { product_code?: string; services_name?: string }[];
 }
 
+/** The device on its way to its position. */
+export interface Drive {
+  from: Position;
+  start: number;
+  /** In ms. */
+  takes: number;
+}
+
 /** The whole market. A buyer's order is the one that the seller hands over and the courier carries. */
 export class Market {
   readonly clock = new Clock();
 
-  /** Where the device is; undefined when it refuses to tell. */
+  /** Where the device is, or arrives with its drive; undefined when it refuses to tell. */
   position: Position | undefined = { lat: 16.4637, lng: 107.5909 };
+
+  drive: Drive | undefined;
 
   private lastId = 100_000;
   readonly nextId: NextId = () => ++this.lastId;

@@ -32,6 +32,17 @@ export function personOf({ shippers, staff, providers }: Market, id: number): Pe
 export const someoneFor = ({ shippers, staff }: Market, { kind, provider }: Order): number =>
   (kind === 1 ? shippers[0] : staff.find(({ company }) => company === provider))?.id ?? provider;
 
+const between = (from: Position, to: Position, share: number): Position => ({
+  lat: from.lat + (to.lat - from.lat) * share,
+  lng: from.lng + (to.lng - from.lng) * share,
+});
+
+/** Where the device is. */
+export function deviceAt({ position, drive }: Market): Position | undefined {
+  if (!position || !drive) return position;
+  return between(drive.from, position, Math.min(1, (Date.now() - drive.start) / drive.takes));
+}
+
 const DRIVE = 25 * 60_000;
 
 /** Where whoever brings an order or does its job is: as reported last, or else under way at a steady pace. */
@@ -42,6 +53,5 @@ export function whereabouts(market: Market, order: Order): Position | undefined 
   if (!order.assigned || !from) return undefined;
   const driven = market.clock.now().getTime() - new Date(sinceOf(order).replace(' ', 'T')).getTime();
   const share = order.stage < 2 ? 0 : Math.min(0.95, Math.max(0, driven / DRIVE));
-  const to = order.receiver;
-  return { lat: from.lat + (to.lat - from.lat) * share, lng: from.lng + (to.lng - from.lng) * share };
+  return between(from, order.receiver, share);
 }

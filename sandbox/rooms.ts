@@ -4,10 +4,10 @@ import { buyerOrders } from './rooms/buyerOrders';
 import { cart } from './rooms/cart';
 import { catalogue } from './rooms/catalogue';
 import { checkout } from './rooms/checkout';
+import { couriers } from './rooms/couriers';
 import { deliveries } from './rooms/deliveries';
 import { earnings } from './rooms/earnings';
 import { home } from './rooms/home';
-import { offers } from './rooms/offers';
 import { orderChanges } from './rooms/orderChanges';
 import { product } from './rooms/product';
 import { reviews } from './rooms/reviews';
@@ -33,7 +33,7 @@ export const rooms: Room[] = [
   tracking,
   reviews,
   addresses,
-  offers,
+  couriers,
   deliveries,
   earnings,
 ];

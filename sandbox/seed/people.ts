@@ -90,7 +90,13 @@ export const shippers = (): Shipper[] =>
   [
     { id: 301, phone: '0951000301', fullname: 'Phan Văn Hải', lat: 16.4655, lng: 107.5935 },
     { id: 302, phone: '0951000302', fullname: 'Đỗ Thị Thu Trang', lat: 16.4588, lng: 107.5862 },
-  ].map((courier) => ({ ...courier, avatar: `/avatar-${courier.id}.svg`, online: true, device_identifier: '' }));
+  ].map((courier) => ({
+    ...courier,
+    avatar: `/avatar-${courier.id}.svg`,
+    online: true,
+    complete: true,
+    device_identifier: '',
+  }));
 
 export function whoCanSignIn({ buyers, providers, staff, shippers }: Market): string {
   const rows: [string, { phone: string; name: string }[]][] = [

@@ -1,4 +1,5 @@
 import type { IncomingMessage } from 'node:http';
+import { deviceAt } from '../people';
 import { type Fields, fieldsOf } from '../protocol';
 import { CODE, DEAD_NUMBER } from '../seed/people';
 import type { Sandbox } from '../server';
@@ -37,7 +38,7 @@ const services: Record<string, Service> = {
   '/VnPay/vnpay_return.php': returnPage,
 
   '/sandbox/position': (_, { market }) =>
-    market.position ? { body: market.position } : { body: { message: 'User denied Geolocation' }, status: 403 },
+    market.position ? { body: deviceAt(market) ?? {} } : { body: { message: 'User denied Geolocation' }, status: 403 },
 };
 
 export async function outside(sandbox: Sandbox, url: URL, request: IncomingMessage): Promise<Page | undefined> {

@@ -24,8 +24,7 @@ const names = {
     editsellercompanycode1 editsellercompanyperson1 editselleraddresswarehouse1 editsellerworkinghour1 settingseller
     addnewproduct1 addnewproduct3 editproduct1 sellerlistproduct1 sellerlistproduct2`,
   shipper: `
-    shipperhome shipperneworder shipperorderdetail shipperordershipping shipperhistoryorder
-    shipperorderconfirmdetail shipperorderconfirmdetailhome shipperprofileregister shipperpersoninfo
+    shipperneworder shipperprofileregister shipperpersoninfo
     shipperprofilechecklist editemailshipper
     editusernameshipper shippersupport shippernotification shipperrate settingshipper`,
   worker: `

@@ -9,6 +9,7 @@ import { routes as vehicles } from '~/buyer/vehicles/routes';
 import type { Routes } from '~/core/screen/routes';
 import { routes as sellerHome } from '~/seller/home/routes';
 import { routes as sellerOrders } from '~/seller/orders/routes';
+import { routes as deliveries } from '~/shipper/deliveries/routes';
 import { routes as shipperReports } from '~/shipper/reports/routes';
 import { routes as signin } from '~/signin/routes';
 import { routes as company } from '~/worker/company/routes';
@@ -28,5 +29,6 @@ export const routes: Routes = {
   ...sellerOrders,
   ...company,
   ...orders,
+  ...deliveries,
   ...shipperReports,
 };

@@ -13,7 +13,8 @@ import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
 import { amount, deduction, feeRow, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
 import { Waybill } from '~/marketplace/provider/Waybill';
-import { loadDelivery, type ParcelLine } from './delivery';
+import { loadDelivery } from './delivery';
+import { Parcel } from './Parcel';
 import './delivery.css';
 
 interface Props {
@@ -105,12 +106,3 @@ export function DeliveredOrder({ route, list, income, explains = false }: Props)
     </Screen>
   );
 }
-
-const Parcel = ({ line: { title, chieudai, chieurong, chieucao, khoiluong } }: { line: ParcelLine }) => (
-  <div className="parcel">
-    <p>{title}</p>
-    <p className="small muted">
-      Dài {chieudai} cm X Rộng {chieurong} cm X Cao {chieucao} cm, {khoiluong} kg
-    </p>
-  </div>
-);

@@ -1,7 +1,8 @@
 import { IonButton, IonRadio, IonRadioGroup } from '@ionic/react';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useDialogs } from '~/core/screen/useDialogs';
+import { useDraft } from '~/core/screen/useDraft';
 import { useWork } from '~/core/screen/useWork';
 import './orders.css';
 
@@ -20,11 +21,7 @@ export interface CancelDraft {
 export const emptyCancelDraft = (): CancelDraft => ({ chosen: '', typed: '' });
 
 /** The draft of the order or the visit in view: another one begins with an empty draft. */
-export function useCancelDraft(order: number | string | undefined): CancelDraft {
-  const held = useRef({ order, draft: emptyCancelDraft() });
-  if (held.current.order !== order) held.current = { order, draft: emptyCancelDraft() };
-  return held.current.draft;
-}
+export const useCancelDraft = (order: number | string | undefined): CancelDraft => useDraft(order, emptyCancelDraft);
 
 interface Options {
   title: string;

@@ -8,7 +8,7 @@ import { isShown } from '~/core/screen/frame';
 import { loadDistance } from '../places/distance';
 import { formatTravelTime } from './travelTime';
 
-type Coordinate = number | string | null | undefined;
+export type Coordinate = number | string | null | undefined;
 
 /** Where the two ends of an order are: its customer, and its courier or repair worker. */
 export type DeliveryPosition = Record<
@@ -38,7 +38,7 @@ export interface Tracking {
 const PERIOD = 10_000;
 
 /** A place that isn't known comes as nothing, or as 0, 0. */
-function positionOf(lat: Coordinate, lng: Coordinate): Position | undefined {
+export function positionOf(lat: Coordinate, lng: Coordinate): Position | undefined {
   const at = { lat: Number(lat), lng: Number(lng) };
   return Number.isFinite(at.lat) && Number.isFinite(at.lng) && (at.lat || at.lng) ? at : undefined;
 }

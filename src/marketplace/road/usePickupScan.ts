@@ -1,0 +1,44 @@
+import { logFailure } from '~/core/backend/http';
+import { Refused } from '~/core/backend/reply';
+import { scanCode } from '~/core/device/scanner';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useWork } from '~/core/screen/useWork';
+
+export const NOT_PICKED_UP = 'Lấy hàng thất bại. Vui lòng kiểm tra đường truyền internet';
+
+interface Options {
+  /** Says that the order of this code is in the user's hands; the address of the next step. */
+  send: (code: string) => Promise<string>;
+  /** The same, looked up after an answer that didn't come: undefined when the order isn't. */
+  find: (code: string) => Promise<string | undefined>;
+  /** Whether the code can be one that is wanted here. */
+  fits?: (code: string) => boolean;
+  lead: (address: string) => Promise<void>;
+  header?: string;
+}
+
+/** Takes an order over by the code that its provider or its buyer shows. */
+export function usePickupScan({ send, find, fits = () => true, lead, header }: Options): () => Promise<void> {
+  const dialogs = useDialogs();
+  const work = useWork();
+  return async () => {
+    await work.run(async (isHere) => {
+      let code: string | undefined;
+      try {
+        code = await scanCode();
+      } catch (error) {
+        return logFailure('Nothing scanned', error);
+      }
+      if (!code || !fits(code)) return void dialogs.message('Mã QR không hợp lệ. Vui lòng thử lại sau!', header);
+      let next: string | undefined;
+      try {
+        next = await send(code);
+      } catch (error) {
+        if (error instanceof Refused && error.status === 2) return void dialogs.message(error.message, header);
+        if (!(error instanceof Refused)) next = await find(code).catch(() => undefined);
+      }
+      if (!next) return void dialogs.message(NOT_PICKED_UP, header);
+      if (isHere()) await lead(next);
+    });
+  };
+}

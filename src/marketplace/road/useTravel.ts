@@ -1,0 +1,46 @@
+import { useCallback, useEffect, useState } from 'react';
+import { findRoute, type Route } from '~/core/device/maps';
+import { type Position, readPosition } from '~/core/device/position';
+import { usePositionReport } from './usePositionReport';
+
+interface Options {
+  route: string;
+  entry: number;
+  /** The order that one is on the way for: another one has a way of its own. */
+  order: string | undefined;
+  /** Where the order's way begins; undefined until that is known. */
+  point: Position | undefined;
+  post: (position: Position) => Promise<unknown>;
+  afterwards?: boolean;
+}
+
+export interface Travel {
+  /** Where the device is. */
+  at?: Position;
+  way?: Route;
+}
+
+/** Someone drives to a point: their place is reported, and the way between the two drawn anew each time. */
+export function useTravel({ route, entry, order, point, post, afterwards }: Options): Travel {
+  const [held, setHeld] = useState<Travel & { order?: string }>({ order });
+  const { lat, lng } = point ?? {};
+
+  const draw = useCallback(
+    async (at: Position) => {
+      const tell = (news: Travel) => setHeld((held) => ({ ...(held.order === order && held), ...news, order }));
+      tell({ at });
+      if (lat === undefined || lng === undefined || !(at.lat || at.lng)) return;
+      const way = await findRoute({ lat, lng }, at);
+      if (way) tell({ way });
+    },
+    [order, lat, lng],
+  );
+
+  // The first way doesn't wait for a report to be due.
+  useEffect(() => {
+    if (lat !== undefined) readPosition().then(draw, () => undefined);
+  }, [lat, draw]);
+
+  usePositionReport({ route, entry, apply: draw, post, afterwards });
+  return held.order === order ? held : {};
+}

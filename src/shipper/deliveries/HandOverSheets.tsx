@@ -1,0 +1,138 @@
+import { IonButton, IonCheckbox } from '@ionic/react';
+import { useState } from 'react';
+import { equals } from '~/core/backend/reply';
+import { formatPrice } from '~/core/format/numbers';
+import { openSheet, Sheet } from '~/core/screen/sheet';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { appLogoImage } from '~/core/widgets/pictures';
+import { type Signature, SignaturePad } from '~/core/widgets/SignaturePad';
+import { amount, deduction, feeRow, MoneyRows } from '~/marketplace/orders/MoneyRows';
+import { OrderQr } from '~/marketplace/orders/OrderQr';
+import type { ShipperDelivery } from '../delivery';
+import { Parcel } from '../Parcel';
+import './deliveries.css';
+
+/** What the courier has filled in so far. */
+export interface HandOverDraft {
+  /** The repairs that were ordered with the goods are done. */
+  serviced: boolean;
+  signature: Signature;
+}
+
+export const emptyHandOver = (): HandOverDraft => ({ serviced: false, signature: { strokes: [], picture: '' } });
+
+/** The signature counts only with a service that was done. */
+export const signed = ({ serviced, signature }: HandOverDraft): string => (serviced ? signature.picture : '');
+
+/** The day without its year that the backend gives for every day but today. */
+const dueDay = ({ ngdk, date }: ShipperDelivery) =>
+  ngdk.toLowerCase().includes('hôm nay') ? ngdk : `${ngdk}/${date.split('-')[2] ?? ''}`;
+
+/** What is handed over, and what it earns; resolves with the signature once the courier has agreed to both. */
+export const confirmHandOver = (order: ShipperDelivery, draft: HandOverDraft): Promise<string | undefined> =>
+  openSheet<string>({ label: 'Xác nhận thông tin đơn đã giao' }, (close) => (
+    <HandOver order={order} draft={draft} close={close} />
+  ));
+
+interface Props {
+  order: ShipperDelivery;
+  draft: HandOverDraft;
+  close: (signature?: string) => void;
+}
+
+function HandOver({ order, draft, close }: Props) {
+  const [serviced, setServiced] = useState(draft.serviced);
+  const services = order.services ?? [];
+
+  const tick = (on: boolean) => {
+    // The pad goes with the tick, and what was drawn with the pad.
+    Object.assign(draft, { serviced: on, signature: emptyHandOver().signature });
+    setServiced(on);
+  };
+
+  const goOn = async () => {
+    const signature = signed(draft);
+    if (await agreeToIncome(order)) close(signature);
+  };
+
+  return (
+    <Sheet title="Xác nhận thông tin đơn đã giao" close={close} footer={<IonButton onClick={goOn}>Xác nhận</IonButton>}>
+      <div className="hand-over">
+        <div className="row">
+          <img src={appLogoImage} alt="" height="30" className="grow hand-over-logo" />
+          <div className="hand-over-code">
+            <OrderQr qrcode={order.qrcode} />
+          </div>
+        </div>
+        <div className="hand-over-facts">
+          <p>
+            <span className="small muted">Thời gian giao:</span>
+            {dueDay(order)}
+          </p>
+          <p>
+            <span className="small muted">Người giao / Thợ sửa chữa:</span>
+            <span className="person-name">{order.ship_name}</span>
+          </p>
+        </div>
+        {equals(order.is_dichvu, 1) && (
+          <section>
+            <h3>Thông tin dịch vụ</h3>
+            {services
+              .filter(({ services_other_id }) => !equals(services_other_id ?? 0, 0))
+              .map(({ id, services_other_name, price_services_other }) => (
+                <p key={id} className="row">
+                  <span className="grow">{services_other_name}</span>
+                  {formatPrice(price_services_other)}
+                </p>
+              ))}
+          </section>
+        )}
+        <section>
+          <h3>Thông tin kiện hàng</h3>
+          {services.map((line) => (
+            <Parcel key={`${line.id} ${line.service_capacitor_id}`} line={line} />
+          ))}
+        </section>
+        <IonCheckbox
+          className="hand-over-tick"
+          labelPlacement="end"
+          justify="start"
+          checked={serviced}
+          onIonChange={({ detail }) => tick(detail.checked)}
+        >
+          Đã làm dịch vụ
+        </IonCheckbox>
+        {serviced && <SignaturePad signature={draft.signature} />}
+      </div>
+    </Sheet>
+  );
+}
+
+/** What the courier earns with the order; true once that is agreed to, and the delivery confirmed. */
+const agreeToIncome = (order: ShipperDelivery): Promise<true | undefined> =>
+  openSheet<true>({ label: 'Doanh thu' }, (close) => <Income order={order} close={close} />);
+
+function Income({ order, close }: { order: ShipperDelivery; close: (agreed?: true) => void }) {
+  const dialogs = useDialogs();
+  const fees = feeRow(order, { fixed: order.labelphicodinh, payment: order.labelphithanhtoan });
+  const agree = async () => {
+    if (await dialogs.confirm('Xác nhận giao đơn hàng thành công ?', { no: 'Đóng' })) close(true);
+  };
+  return (
+    <Sheet title="Doanh thu" close={close} footer={<IonButton onClick={agree}>Xác nhận</IonButton>}>
+      <div className="hand-over">
+        <MoneyRows
+          rows={[
+            { label: 'Tiền dịch vụ', amount: amount(order.tiendichvu) },
+            { label: 'Phí vận chuyển (không tính trợ giá)', amount: amount(order.phivanchuyen) },
+            {
+              ...fees,
+              parts: [...(fees.parts ?? []), { label: 'Thuế thu nhập cá nhân', amount: deduction(order.thuethunhap) }],
+            },
+            { label: 'Doanh thu', amount: amount(order.doanhthu), total: true },
+          ]}
+        />
+      </div>
+    </Sheet>
+  );
+}

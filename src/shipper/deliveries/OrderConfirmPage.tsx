@@ -1,0 +1,138 @@
+import { IonButton } from '@ionic/react';
+import { equals, Refused } from '~/core/backend/reply';
+import { finish, link, replace, returnAddress } from '~/core/screen/navigation';
+import { Screen } from '~/core/screen/Screen';
+import { useWork } from '~/core/screen/useWork';
+import { ShipperHomeButton } from '~/core/widgets/badges';
+import { InfoNote } from '~/core/widgets/InfoNote';
+import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
+import { OrderSection } from '~/marketplace/orders/OrderCard';
+import { readStage } from '~/marketplace/orders/stage';
+import { PlaceCard } from '~/marketplace/road/PlaceCard';
+import { ScanTile } from '~/marketplace/road/ScanTile';
+import { NOT_PICKED_UP } from '~/marketplace/road/usePickupScan';
+import { loadDelivery, type ShipperDelivery } from '../delivery';
+import { Parcel } from '../Parcel';
+import { giveBack, isStillMine, pickUp } from './api';
+import { useCourierOrder } from './useCourierOrder';
+import { useShipperScan } from './useShipperScan';
+
+interface Props {
+  route: string;
+  /** Nothing can be done here but to read, and to call. */
+  readOnly?: boolean;
+  /** The step of the delivery from which one came, unless the visit names another screen. */
+  step: string;
+}
+
+const HEADER = 'Thông Báo';
+
+/** At the shop the courier takes the order over, or refuses it. */
+export const ShipperOrderConfirmDetailPage = () => (
+  <OrderConfirmPage route="/shipperorderconfirmdetail" step="/shipperorderdetail" />
+);
+
+/** The same order, looked up on the way to the customer. */
+export const ShipperOrderConfirmDetailHomePage = () => (
+  <OrderConfirmPage route="/shipperorderconfirmdetailhome" step="/shipperordershipping" readOnly />
+);
+
+function OrderConfirmPage({ route, step, readOnly = false }: Props) {
+  const { query, state, id, shipper, order, reload, dialogs } = useCourierOrder(route, loadDelivery);
+  const work = useWork();
+  const scan = useShipperScan(replace, HEADER);
+  const canPickUp = !readOnly && !query.detailtype;
+  const say = (text: string) => void dialogs.message(text, HEADER);
+
+  const pickUpByHand = async () => {
+    if (!order || !id) return reload();
+    if (!(await dialogs.confirm('Đã lấy hàng thành công ?', { no: 'Đóng' }))) return;
+    await work.run(async (isHere) => {
+      try {
+        await pickUp(shipper, id);
+      } catch (error) {
+        const refused = error instanceof Refused;
+        if (refused && error.status === 2) return say('Không tìm thấy đơn hàng. Vui lòng thử lại sau!');
+        if (refused || (await readStage(id)) !== 2) return say(refused ? NOT_PICKED_UP : NO_CONNECTION);
+      }
+      if (isHere()) await replace(link('/shipperordershipping', { banhang_id: id }));
+    });
+  };
+
+  const refuse = async () => {
+    if (!order || !id) return reload();
+    if (!(await dialogs.confirm('Từ chối nhận đơn hàng này ?', { no: 'Đóng' }))) return;
+    await work.run(async (isHere) => {
+      try {
+        await giveBack(shipper, id);
+      } catch (error) {
+        if (error instanceof Refused) return say('Hủy đơn hàng thất bại');
+        if (await isStillMine(shipper, id)) return say(NO_CONNECTION);
+      }
+      if (isHere()) await finish('/shipperhome');
+    });
+  };
+
+  return (
+    <Screen
+      title="Thông tin đơn hàng"
+      back={returnAddress(state.linknavigate, link(step, { banhang_id: id }))}
+      end={<ShipperHomeButton />}
+      footer={
+        canPickUp && (
+          <div className="actions">
+            <IonButton onClick={pickUpByHand}>Đã lấy hàng</IonButton>
+          </div>
+        )
+      }
+    >
+      {canPickUp && <ScanTile onScan={order ? scan : reload} />}
+      <PlaceCard
+        title="Thông tin giao"
+        end={<span className="small danger">Thời gian giao ({order?.ngdk})</span>}
+        who={[order?.fullname, order?.phone].filter(Boolean).join(' | ')}
+        name={order?.fullname}
+        phone={order?.phone}
+        address={order?.diachi}
+        marked={readOnly}
+      />
+      <PlaceCard
+        title="Địa chỉ lấy hàng"
+        end={
+          !readOnly && (
+            <IonButton fill="clear" color="danger" onClick={refuse}>
+              Hủy
+            </IonButton>
+          )
+        }
+        who={[order?.shop_name, order?.ship_sdt].filter(Boolean).join(' | ')}
+        name={order?.shop_name}
+        phone={order?.ship_sdt}
+        address={order?.diachishop}
+      />
+      <ServicesAndVehicle order={order} />
+      <OrderSection title="Thông tin kiện hàng" end={<span className="delivery-stage">{order?.giaidoan}</span>}>
+        {order?.services?.map((line) => (
+          <Parcel key={`${line.id} ${line.service_capacitor_id}`} line={line} />
+        ))}
+      </OrderSection>
+    </Screen>
+  );
+}
+
+const ServicesAndVehicle = ({ order }: { order: ShipperDelivery | undefined }) => (
+  <OrderSection title={equals(order?.is_dichvu, 1) && 'Thông tin dịch vụ'}>
+    {equals(order?.is_dichvu, 1) &&
+      order?.services
+        ?.filter(({ services_other_id }) => !equals(services_other_id ?? 0, 0))
+        .map(({ id, services_other_name = '', huongdan = '' }) => (
+          <p key={id}>
+            {services_other_name} <InfoNote about={services_other_name} text={huongdan} />
+          </p>
+        ))}
+    <p className="row">
+      <span className="grow muted">Phương tiện</span>
+      <span className="order-end">{order?.vehicle_name}</span>
+    </p>
+  </OrderSection>
+);

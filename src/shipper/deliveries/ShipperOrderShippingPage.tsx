@@ -1,0 +1,78 @@
+import { IonButton } from '@ionic/react';
+import { equals, Refused } from '~/core/backend/reply';
+import { finish, link } from '~/core/screen/navigation';
+import { useDraft } from '~/core/screen/useDraft';
+import { useWork } from '~/core/screen/useWork';
+import { ShipperHomeButton } from '~/core/widgets/badges';
+import { ShipperDeliveryDirectionsMap } from '~/core/widgets/maps';
+import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
+import { readStage } from '~/marketplace/orders/stage';
+import { positionOf } from '~/marketplace/orders/useDeliveryTracking';
+import { PlaceCard } from '~/marketplace/road/PlaceCard';
+import { TravelPage } from '~/marketplace/road/TravelPage';
+import { useTravel } from '~/marketplace/road/useTravel';
+import { loadDelivery, type ShipperDelivery } from '../delivery';
+import { completeDelivery, reportPosition } from './api';
+import { confirmHandOver, emptyHandOver } from './HandOverSheets';
+import { useCourierOrder } from './useCourierOrder';
+
+const ROUTE = '/shipperordershipping';
+
+/** The second step of a delivery: to the customer, who takes the goods and may sign for a repair. */
+export default function ShipperOrderShippingPage() {
+  const { entry, id, shipper, order, reload, dialogs } = useCourierOrder(ROUTE, loadDelivery);
+  const work = useWork();
+  const draft = useDraft(`${id} ${entry}`, emptyHandOver);
+  const point = order && positionOf(order.latcus, order.lngcus);
+  const travel = useTravel({
+    ...{ route: ROUTE, entry: id ? entry : 0, order: id, point, afterwards: true },
+    post: (position) => reportPosition(position, shipper),
+  });
+
+  const complete = (order: ShipperDelivery, banhang_id: string, chuky: string) =>
+    work.run(async (isHere) => {
+      const { id_ctn: sellerID, id_kh: cus_id } = order;
+      try {
+        const dalamdv = draft.serviced ? 1 : 0;
+        await completeDelivery({ banhang_id, shipperID: shipper, sellerID, cus_id, dalamdv, chuky });
+      } catch (error) {
+        const refusal = error instanceof Refused ? error : undefined;
+        if (refusal || (await readStage(banhang_id)) !== 3) {
+          return void dialogs.message(refusal?.status === 2 ? refusal.message : NO_CONNECTION, 'Thông Báo');
+        }
+      }
+      if (isHere()) await finish(link('/shipperhistoryorder', { type: 'success' }));
+    });
+
+  const handOver = async () => {
+    if (!order || !id) return reload();
+    const signature = await confirmHandOver(order, draft);
+    if (signature !== undefined) await complete(order, id, signature);
+  };
+
+  return (
+    <TravelPage
+      title="2. Giao hàng"
+      back="/shipperhistoryorder"
+      end={<ShipperHomeButton />}
+      {...{ order: id, point, travel }}
+      map={({ way, point, traveller }) => (
+        <ShipperDeliveryDirectionsMap directions={way} locaturrent={point} locatShiper={traveller} />
+      )}
+      footer={<IonButton onClick={handOver}>Đã giao hàng</IonButton>}
+    >
+      <PlaceCard
+        title="Thông tin giao"
+        end={<span className="small danger">Thời gian giao ({order?.ngdk})</span>}
+        who={[order?.fullname, order?.phone].filter(Boolean).join(' | ')}
+        name={order?.fullname}
+        phone={order?.phone}
+        address={order?.diachi}
+        to={link('/shipperorderconfirmdetailhome', { banhang_id: id })}
+        state={{ linknavigate: `shipperordershipping?banhang_id=${encodeURIComponent(id ?? '')}` }}
+      >
+        {equals(order?.is_dichvu, 1) && <p className="delivery-stage order-end">Kèm dịch vụ</p>}
+      </PlaceCard>
+    </TravelPage>
+  );
+}

@@ -1,0 +1,157 @@
+import { IonButton, IonContent, IonIcon, IonMenu } from '@ionic/react';
+import { chevronForward } from 'ionicons/icons';
+import { type RefObject, useState } from 'react';
+import { get, post } from '~/core/backend/client';
+import { accepted, equals } from '~/core/backend/reply';
+import { formatPhoneNumber } from '~/core/format/contacts';
+import { link, open, type RouteState } from '~/core/screen/navigation';
+import { endSession, signedInId, useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { useWork } from '~/core/screen/useWork';
+import { Picture } from '~/core/widgets/Picture';
+import { defaultAvatarImage } from '~/core/widgets/pictures';
+import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
+import { unread, useCount } from '~/marketplace/notices/count';
+import { openRepairworkerHome } from '~/marketplace/profile/workerHome';
+import { loadShipperProfile, told } from '../profile';
+import './deliveries.css';
+
+interface Row {
+  label: string;
+  to?: string;
+  state?: RouteState;
+  /** Leads to another part of the app. */
+  away?: boolean;
+}
+
+const home = { linknavigate: 'shipperhome' };
+const content = (title: string) => link('/contentupdate', { title });
+
+const rows: Row[] = [
+  { label: 'Thông tin cá nhân', to: '/shipperpersoninfo' },
+  { label: 'Thông báo', to: '/shippernotification' },
+  { label: 'Lịch sử đơn hàng', to: '/shipperhistoryorder' },
+  { label: 'Lịch sử dịch vụ', to: '/shipperhistoryservice' },
+  { label: 'Báo cáo', to: '/shipperorderreport' },
+  { label: 'Đánh giá', to: '/shipperrate' },
+  { label: 'Cài đặt' },
+  { label: 'Hỗ trợ', to: '/shippersupport', away: true },
+  { label: 'Điều khoản sử dụng', to: content('DKSD'), state: home },
+  { label: 'Chính sách', to: content('CS'), state: home },
+];
+
+const otherRoles: Row[] = [
+  { label: 'Về trang Người mua', to: '/vehicleservice', state: home, away: true },
+  { label: 'Về trang Người bán', to: '/homeseller', away: true },
+];
+
+const DELETE = 'Bạn có chắc chắn muốn xóa tài khoản của bạn không? Những dữ liệu trước đó của bạn sẽ xóa vĩnh viễn!';
+const START = '/selectrolestart5vi';
+
+interface Props {
+  menu: RefObject<HTMLIonMenuElement | null>;
+}
+
+/** In place of a tab bar. It slides in over the courier's home, which draws it beside the screens. */
+export function ShipperSideMenu({ menu }: Props) {
+  const shipper = useSignedInId('shipper');
+  const [opened, setOpened] = useState(0);
+  const dialogs = useDialogs();
+  const work = useWork();
+  const profile = useRecord({
+    key: opened ? `${shipper} ${opened}` : null,
+    load: () => loadShipperProfile(shipper),
+  });
+  const { count = 0 } = useCount(unread.shipper, opened);
+  const online = equals(profile.data?.is_online, 1);
+
+  const close = async (then: () => unknown) => {
+    await menu.current?.close();
+    await then();
+  };
+
+  const switchOnline = () =>
+    work.run(async () => {
+      try {
+        accepted(await post({ func: 'upis_onlineNguoigiaohang', status: online ? 0 : 1, shipperID: shipper }));
+      } catch {
+        return void dialogs.message(NO_CONNECTION, 'Thông Báo');
+      } finally {
+        // An answer that got lost says nothing about what is stored.
+        await profile.reload();
+      }
+    });
+
+  const signOut = async () => {
+    if (await dialogs.confirm('Bạn muốn đăng xuất khỏi ứng dụng ?')) endSession('shipper', START);
+  };
+
+  const deleteAccount = async () => {
+    if (!(await dialogs.confirm(DELETE))) return;
+    await work.run(async () => {
+      try {
+        accepted(await get({ func: 'uAccountShipper', ShipID: signedInId('shipper') }));
+      } catch {
+        return;
+      }
+      endSession('shipper', START);
+    });
+  };
+
+  const item = ({ label, to, state, away }: Row) => (
+    <button
+      key={label}
+      type="button"
+      className="plain row"
+      onClick={() => void close(() => (to ? open(to, state) : dialogs.inDevelopment()))}
+    >
+      <span className="grow">{label}</span>
+      {label === 'Thông báo' && Number(count) > 0 && <span className="badge">{count}</span>}
+      {away && <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />}
+    </button>
+  );
+
+  return (
+    <IonMenu
+      ref={menu}
+      menuId="shipperMenu"
+      contentId="main"
+      swipeGesture={false}
+      aria-label="Người giao hàng"
+      onIonWillOpen={() => setOpened((times) => times + 1)}
+    >
+      <IonContent>
+        <div className="shipper-menu">
+          <div className="row">
+            <Picture className="person-picture" src={defaultAvatarImage} />
+            <div className="grow">
+              <p className="strong person-name">{told(profile.data?.hoten) || 'Người giao hàng mới'}</p>
+              <p className="muted">{formatPhoneNumber(profile.data?.sdt)}</p>
+            </div>
+            <IonButton size="small" color={online ? 'primary' : 'medium'} onClick={switchOnline}>
+              {online ? 'Trực tuyến' : 'Ngoại tuyến'}
+            </IonButton>
+          </div>
+          {rows.map(item)}
+          <button type="button" className="plain row danger" onClick={() => void close(deleteAccount)}>
+            Xóa tài khoản
+          </button>
+          {otherRoles.map(item)}
+          <button type="button" className="plain row" onClick={() => void close(openRepairworkerHome)}>
+            <span className="grow">Về trang Thợ bảo dưỡng, sửa chữa</span>
+            <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+          </button>
+          <button type="button" className="plain row" onClick={() => void close(() => undefined)}>
+            Về Velmora
+          </button>
+        </div>
+        <div className="actions">
+          <IonButton color="medium" onClick={() => void close(signOut)}>
+            Đăng xuất
+          </IonButton>
+        </div>
+      </IonContent>
+    </IonMenu>
+  );
+}

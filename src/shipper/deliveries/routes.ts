@@ -1,0 +1,12 @@
+import { type Routes, screen } from '~/core/screen/routes';
+
+const confirm = () => import('./OrderConfirmPage');
+
+export const routes: Routes = {
+  '/shipperhome': () => import('./ShipperHomePage'),
+  '/shipperorderdetail': () => import('./ShipperOrderDetailPage'),
+  '/shipperordershipping': () => import('./ShipperOrderShippingPage'),
+  '/shipperorderconfirmdetail': screen(confirm, 'ShipperOrderConfirmDetailPage'),
+  '/shipperorderconfirmdetailhome': screen(confirm, 'ShipperOrderConfirmDetailHomePage'),
+  '/shipperhistoryorder': () => import('./ShipperHistoryOrderPage'),
+};

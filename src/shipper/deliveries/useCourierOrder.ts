@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+import { isHere, useFrame, useVisit, useVisitedPlace } from '~/core/screen/frame';
+import { replace } from '~/core/screen/navigation';
+import { useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
+
+/** The order in the address, as a courier's screen needs it. A visit without one ends on the courier's home. */
+export function useCourierOrder<T>(route: string, load: (id: string) => Promise<T>) {
+  const { entry, query, state } = useVisit(route);
+  const id = query.banhang_id;
+  const shipper = useSignedInId('shipper');
+  const dialogs = useDialogs();
+  const frame = useFrame();
+  const place = useVisitedPlace();
+
+  useEffect(() => {
+    if (entry && !id) void replace('/shipperhome');
+  }, [entry, id]);
+
+  const { data: order, reload } = useRecord({
+    key: id ? `${id} ${entry}` : null,
+    load: () => load(id ?? ''),
+    failed: () => void dialogs.message(NO_CONNECTION, 'Thông Báo'),
+    covered: true,
+  });
+  return { entry, query, state, id, shipper, order, reload, dialogs, isHere: () => isHere(frame, place) };
+}
