@@ -36,6 +36,8 @@ export default defineConfig(({ mode }) => {
       chunkSizeWarningLimit: 800,
       outDir: release ? 'dist' : 'dist-sandbox',
       rolldownOptions: {
+        // The start screen is one of the routes and comes with the first script all the same.
+        checks: { ineffectiveDynamicImport: false },
         treeshake: { moduleSideEffects: (id) => !uiKit.test(id) || id.endsWith('.css') },
       },
     },

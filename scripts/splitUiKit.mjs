@@ -1,12 +1,34 @@
-// The UI kit's React package is one module, so whatever any screen uses of it would load with the start screen. In a
-// build, each plain component becomes a module of its own and loads with the first screen that shows it.
+// The UI kit's React package is one module, and so are its icons: whatever any screen uses of them would load with the
+// start screen. In a build, each component and each icon becomes a module of its own and loads with the first screen that
+// shows it.
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 const PART = 'ui-kit-part:';
-const kit = readFileSync(fileURLToPath(import.meta.resolve('@ionic/react')), 'utf8');
+const kitFile = fileURLToPath(import.meta.resolve('@ionic/react'));
+const kit = readFileSync(kitFile, 'utf8');
+const icons = readFileSync(fileURLToPath(import.meta.resolve('ionicons/icons')), 'utf8');
+
+// Each component is what one of these makes of an element.
+const makers = ['createComponent', 'createRoutingComponent', 'createInlineOverlayComponent'];
 const component = (name) =>
-  new RegExp(`^const ${name} = /\\*@__PURE__\\*/ createComponent\\(\\{[^]*?^\\}\\);$`, 'm').exec(kit)?.[0];
+  new RegExp(`^const ${name} = /\\*@__PURE__\\*/ (?:${makers.join('|')})\\([^]*?\\);$`, 'm').exec(kit)?.[0];
+const icon = (name) => new RegExp(`^export const ${name} = .*$`, 'm').exec(icons)?.[0];
+
+function componentModule(name) {
+  const code = component(name);
+  const elements = kit.split('\n').filter((line) => {
+    const names = line.startsWith('import ') ? line.matchAll(/ as (\w+\$\w+)/g) : [];
+    return [...names].some(([, own]) => code.includes(own));
+  });
+  return [
+    `import React from 'react';`,
+    `import { ${makers.join(', ')} } from '@ionic/react';`,
+    ...elements,
+    code,
+    `export { ${name} };`,
+  ].join('\n');
+}
 
 /** @returns {import('vite').Plugin} */
 export const splitUiKit = () => ({
@@ -14,18 +36,22 @@ export const splitUiKit = () => ({
   apply: 'build',
   enforce: 'pre',
   transform(code, id) {
-    if (id.includes('node_modules') || !code.includes('@ionic/react')) return null;
-    return code.replace(/import \{([^}]*)\} from '@ionic\/react';/g, (statement, list) => {
-      const names = list
+    if (id === kitFile) {
+      // What no screen uses (tabs, a second router) goes only where creating it is known to do nothing else.
+      const marked = code
+        .replace(/^(const [\w$]+ = )(?=create\w+[($]|React\.\w+\()/gm, '$1/*@__PURE__*/ ')
+        .replace(/extends React\.(Pure)?Component/g, 'extends $1Component')
+        .replace('import React, {', 'import React, { Component, PureComponent,');
+      return `${marked}\nexport { ${makers.join(', ')} };`;
+    }
+    if (id.includes('node_modules')) return null;
+    return code.replace(/import \{([^}]*)\} from '(@ionic\/react|ionicons\/icons)';/g, (statement, list, source) => {
+      const part = source === '@ionic/react' ? component : icon;
+      const lines = list
         .split(',')
         .map((name) => name.trim())
-        .filter(Boolean);
-      const parts = names.filter(component);
-      const rest = names.filter((name) => !parts.includes(name));
-      const lines = [
-        `import { ${rest.join(', ')} } from '@ionic/react';`,
-        ...parts.map((name) => `import { ${name} } from '${PART}${name}';`),
-      ];
+        .filter(Boolean)
+        .map((name) => `import { ${name} } from '${part(name.split(' ')[0]) ? PART + name.split(' ')[0] : source}';`);
       return lines.join(' ') + '\n'.repeat(statement.split('\n').length - 1);
     });
   },
@@ -33,14 +59,6 @@ export const splitUiKit = () => ({
   load(id) {
     if (!id.startsWith(`\0${PART}`)) return null;
     const name = id.slice(PART.length + 1);
-    const code = component(name);
-    const element = new RegExp(`^import \\{ ${name} as .*$`, 'm').exec(kit)?.[0];
-    return [
-      `import React from 'react';`,
-      `import { createComponent } from '@stencil/react-output-target/runtime';`,
-      element,
-      code,
-      `export { ${name} };`,
-    ].join('\n');
+    return icon(name) ?? componentModule(name);
   },
 });

@@ -3,15 +3,23 @@ import './core/theme.css';
 import { setupIonicReact } from '@ionic/react';
 import { createRoot } from 'react-dom/client';
 import { App } from './app/App';
-import { guardExit } from './app/exit';
+import { moved, prepare } from './app/screens';
 import { logFailure } from './core/backend/http';
 import { guideEnterKey } from './core/screen/enterKey';
 import { open } from './core/screen/navigation';
+// The app starts with it, so it comes with the first script.
+import './signin/StartPage';
 
 setupIonicReact({ mode: 'md', focusManagerPriority: ['heading'] });
-guardExit();
 guideEnterKey();
-createRoot(document.getElementById('root') as HTMLElement).render(<App />);
+
+const { pathname, search } = window.location;
+const target = moved[pathname];
+if (target) window.history.replaceState(null, '', target + search);
+
+const draw = () => createRoot(document.getElementById('root') as HTMLElement).render(<App />);
+// A screen whose script doesn't come says so itself.
+void Promise.resolve(prepare(target ?? pathname)).then(draw, draw);
 
 // For the journeys, and for the browser's console: openScreen('/cart1') goes there as a tap would.
 if (__SANDBOX__) Object.assign(window, { openScreen: open });

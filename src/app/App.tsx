@@ -1,56 +1,38 @@
 import { IonApp, IonRouterOutlet } from '@ionic/react';
 import { IonReactRouter } from '@ionic/react-router';
-import { type ComponentType, Suspense } from 'react';
-import { Navigate, Route } from 'react-router-dom';
+import { lazy, type ReactElement, Suspense, useMemo, useState } from 'react';
+import { Navigate, Route, useLocation } from 'react-router-dom';
 import { ScreenFrame } from '~/core/screen/frame';
 import { setPrepare } from '~/core/screen/navigation';
 import { useRouter } from '~/core/screen/travel';
-import { lateScreen } from './lateScreen';
-import { OrderOffer } from './OrderOffer';
-import { plannedPaths } from './planned';
-import { routes } from './routes';
 import { ScreenBoundary } from './ScreenBoundary';
+import { moved, prepare, screenAt } from './screens';
 
-const missing = lateScreen(() => import('./MissingPage'));
-const screens = new Map([
-  ...plannedPaths.map((path) => [path, missing] as const),
-  ...Object.entries(routes).map(([path, load]) => [path, lateScreen(load)] as const),
-]);
+const started = new Promise<void>((resolve) => {
+  const drawn = () => requestAnimationFrame(() => setTimeout(resolve));
+  // The event doesn't bubble.
+  document.addEventListener('ionViewDidEnter', drawn, { capture: true, once: true });
+});
 
-const screenAt = new Map([...screens].map(([path, screen]) => [path.toLowerCase(), screen]));
-const isUnknown = (path: string) => !screenAt.has(path.toLowerCase());
-const prepare = (address: string) => (screenAt.get(address.toLowerCase().replace(/\?.*/, '')) ?? missing).prepare();
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-export function App() {
-  return (
-    <IonApp>
-      <IonReactRouter future={{ v7_startTransition: false, v7_relativeSplatPath: false }}>
-        <Navigation />
-        <IonRouterOutlet id="main">
-          <Route path="/" element={<Navigate to="/selectrolestart5vi" replace />} />
-          {/* A worker's screen names the seller's home so. */}
-          <Route path="/homeseller1" element={<Navigate to="/homeseller" replace />} />
-          {/* The planned paths too: the UI kit loses pages that are replaced by the last entry, which many paths share. */}
-          {Array.from(screens, ([path, { Page }]) => (
-            <Route key={path} path={path} element={framed(path, Page)} />
-          ))}
-          <Route path="*" element={framed('*', missing.Page, isUnknown)} />
-        </IonRouterOutlet>
-      </IonReactRouter>
+/** Tried until it comes: without it a shipper is offered no orders. */
+const bringRest = async (): Promise<typeof import('./afterStart')> => {
+  await started;
+  return import('./afterStart').catch(() => pause(3000).then(bringRest));
+};
+const OrderOffer = lazy(bringRest);
+
+export const App = () => (
+  <IonApp>
+    <IonReactRouter future={{ v7_startTransition: false, v7_relativeSplatPath: false }}>
+      <Navigation />
+      <Screens />
+    </IonReactRouter>
+    <Suspense fallback={null}>
       <OrderOffer />
-    </IonApp>
-  );
-}
-
-/** The boundaries stand around each screen: around the outlet, one that loads or fails would throw away every kept one. */
-const framed = (route: string, Page: ComponentType, answers?: (path: string) => boolean) => (
-  <ScreenFrame route={route} answers={answers}>
-    <ScreenBoundary>
-      <Suspense fallback={null}>
-        <Page />
-      </Suspense>
-    </ScreenBoundary>
-  </ScreenFrame>
+    </Suspense>
+  </IonApp>
 );
 
 setPrepare(prepare);
@@ -58,4 +40,31 @@ setPrepare(prepare);
 function Navigation() {
   useRouter();
   return null;
+}
+
+/** The UI kit goes through its routes several times at each navigation: it gets those that were opened, not all 300. */
+function Screens() {
+  const { pathname } = useLocation();
+  const [opened, setOpened] = useState<ReactElement[]>([]);
+  const path = moved[pathname] ? pathname : screenAt(pathname).path;
+  if (!opened.some(({ key }) => key === path)) {
+    setOpened([...opened, <Route key={path} path={path} element={elementAt(pathname)} />]);
+  }
+  return useMemo(() => <IonRouterOutlet id="main">{opened}</IonRouterOutlet>, [opened]);
+}
+
+/** The boundaries stand around each screen: around the outlet, one that loads or fails would throw away every kept one. */
+function elementAt(pathname: string): ReactElement {
+  const target = moved[pathname];
+  if (target) return <Navigate to={target} replace />;
+  const { path, Page } = screenAt(pathname);
+  return (
+    <ScreenFrame route={path} answers={(other) => screenAt(other).path === path}>
+      <ScreenBoundary>
+        <Suspense fallback={null}>
+          <Page />
+        </Suspense>
+      </ScreenBoundary>
+    </ScreenFrame>
+  );
 }

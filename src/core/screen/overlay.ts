@@ -1,10 +1,18 @@
 import type { OverlayEventDetail } from '@ionic/core/components';
+import { logFailure } from '../backend/http';
 
 interface Overlay {
   present(): Promise<void>;
   dismiss(): Promise<boolean>;
   onDidDismiss<T>(): Promise<OverlayEventDetail<T>>;
 }
+
+/** Dialogs and sheets. They come right after the start; undefined when they can't: then the system's own must do. */
+export const overlayKit = () =>
+  import('./overlayKit').catch((error) => {
+    logFailure('Dialogs not loaded', error);
+    return undefined;
+  });
 
 /**
  * Lays something over the screen in front and resolves when it is closed. What is `ofScreen` goes with what the screen

@@ -1,15 +1,11 @@
-import { modalController } from '@ionic/core/components';
-import { defineCustomElement as defineModal } from '@ionic/core/components/ion-modal.js';
 import { IonButton, IonIcon } from '@ionic/react';
 import { close as closeIcon } from 'ionicons/icons';
 import type { ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { WorkCover } from './Cover';
 import { OverlayFrame } from './frame';
-import { showOver } from './overlay';
+import { overlayKit, showOver } from './overlay';
 import './sheet.css';
-
-defineModal();
 
 const openSheets = new Set<string>();
 
@@ -32,9 +28,14 @@ export async function openSheet<T>(
 ): Promise<T | undefined> {
   if (openSheets.has(label)) return undefined;
   openSheets.add(label);
+  const kit = await overlayKit();
+  if (!kit) {
+    openSheets.delete(label);
+    return void window.alert('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+  }
   const holder = document.createElement('div');
   const root = createRoot(holder);
-  const modal = await modalController.create({
+  const modal = await kit.modalController.create({
     component: holder,
     cssClass: 'sheet',
     backdropDismiss: backdrop,

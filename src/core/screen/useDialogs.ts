@@ -1,10 +1,7 @@
-import { alertController, toastController } from '@ionic/core/components';
-import { defineCustomElement as defineAlert } from '@ionic/core/components/ion-alert.js';
-import { defineCustomElement as defineToast } from '@ionic/core/components/ion-toast.js';
 import { useMemo } from 'react';
 import { isHere, useFrame, useVisitedPlace } from './frame';
 import { open } from './navigation';
-import { showOver } from './overlay';
+import { overlayKit, showOver } from './overlay';
 
 interface Choice<T> {
   header?: string;
@@ -22,10 +19,15 @@ interface ToastOptions {
   icon?: string;
 }
 
-defineAlert();
-defineToast();
-
 const openMessages = new Set<string>();
+
+/** The system's own dialog knows two answers: its agreement stands for the last button, its refusal for the first. */
+function askPlainly<T>({ header, message, buttons }: Choice<T>): T | undefined {
+  const text = header ? `${header}\n\n${message}` : message;
+  if (buttons.length > 1) return buttons.at(window.confirm(text) ? -1 : 0)?.value;
+  window.alert(text);
+  return buttons[0]?.value;
+}
 
 /**
  * Asks the user to choose; undefined when the dialog was closed without a choice. Its texts are plain text. It stays
@@ -38,7 +40,9 @@ export async function choose<T>(choice: Choice<T>, ofScreen = false): Promise<T 
   if (openMessages.has(same)) return undefined;
   openMessages.add(same);
   try {
-    const alert = await alertController.create({
+    const kit = await overlayKit();
+    if (!kit) return askPlainly(choice);
+    const alert = await kit.alertController.create({
       header,
       message,
       mode: 'ios',
@@ -64,8 +68,10 @@ function footInFront(): HTMLElement | undefined {
 
 export async function toast(text: string, options: ToastOptions = {}): Promise<void> {
   const { duration = 1000, position = 'bottom', color = 'dark', icon } = options;
+  const kit = await overlayKit();
+  if (!kit) return window.alert(text);
   const positionAnchor = position === 'bottom' ? footInFront() : undefined;
-  const shown = await toastController.create({ message: text, duration, position, positionAnchor, color, icon });
+  const shown = await kit.toastController.create({ message: text, duration, position, positionAnchor, color, icon });
   await shown.present();
 }
 
