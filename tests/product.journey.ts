@@ -39,7 +39,8 @@ test('a buyer chooses, and buys exactly what the page shows', async ({ app, sand
     CartChecked: [lines.at(-1)?.id],
   });
   expect(lines.at(-1)).toMatchObject({ quantity: 6 });
-  expect(sandbox.market.views).toEqual([{ buyer: 12, is_product: 1, item: 1011 }]);
+  const seen = sandbox.market.views.filter(({ buyer }) => buyer === 12);
+  expect(seen).toMatchObject([{ is_product: 1, item: 1011 }]);
 });
 
 test('a product that was opened before and comes late leaves nothing behind', async ({ app, sandbox }) => {

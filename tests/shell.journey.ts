@@ -3,7 +3,7 @@ import { App, expect, signedIn, test } from './app';
 
 test('every address shows a screen, also one that nobody knows', async ({ app }) => {
   test.slow();
-  await app.open('/');
+  await app.open('/', signedIn('seller', 101));
   await app.expectAt(/\/selectrolestart5vi/);
   for (const path of [...Object.keys(routes), '/tab51', '/otpstart_v2', '/nowhere', '/homeseller']) {
     await app.goTo(path);
