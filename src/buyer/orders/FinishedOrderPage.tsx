@@ -5,7 +5,6 @@ import { useVisit } from '~/core/screen/frame';
 import { link } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useDialogs } from '~/core/screen/useDialogs';
-import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { amount, deduction, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderBand } from '~/marketplace/orders/OrderCard';
 import type { OrderTab } from '~/marketplace/orders/records';
@@ -13,7 +12,7 @@ import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
 import type { BuyerOrderDetail } from './api';
 import { deriveOrderMoney, discountOf } from './money';
-import { AddressSection, CodeSection, PaymentSection, ProviderSection } from './sections';
+import { AddressSection, CodeSection, MissingOrder, PaymentSection, ProviderSection, TimeSection } from './sections';
 import { scriptFor, useBuyerOrder } from './useBuyerOrder';
 
 interface Settings {
@@ -75,7 +74,7 @@ function FinishedOrderPage({ settings }: { settings: Settings }) {
         )
       }
     >
-      {missing && <RetryNotice onRetry={reload} />}
+      <MissingOrder missing={missing} reload={reload} />
       {order && <OrderDetailBody order={order} kind={is_product} from={visit.name} settings={settings} />}
     </Screen>
   );
@@ -102,8 +101,8 @@ function OrderDetailBody({ order, kind, from, settings: { status, cancelled, end
       </AddressSection>
       <PaymentSection order={order} />
       <ProviderSection order={order} kind={kind} from={from} />
+      <TimeSection time={product ? order.ngdk : order.delivery_time} />
       <section className="card">
-        <p>Thời gian giao: {product ? order.ngdk : order.delivery_time}</p>
         <MoneyRows
           rows={[
             { label: 'Tạm tính', amount: amount(tamtinh) },

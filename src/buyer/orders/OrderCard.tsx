@@ -23,12 +23,17 @@ interface Props {
 
 /** An order in the buyer's lists: the first three show what is still to come, the others what has come to an end. */
 export function BuyerOrderCard({ order, tab, actions }: Props) {
-  const { ten, is_product, shop_name, thosuachua, date, giaidoan, sotien, service = [] } = order;
+  const { ten, is_product, shop_name, thosuachua, date, giaidoan, status, sotien, service = [] } = order;
   const product = equals(is_product, 1);
   const active = ['waitConfirmOrder', 'waitGetOrder', 'deliveryingOrder'].includes(tab);
   // Cancelled orders count as seen once their list is opened.
   const mark = () => tab !== 'cancelOrder' && actions.seen(order);
-  const total = <strong className="price">{amount(sotien)}</strong>;
+  const count = `${service.length} ${product ? 'sản phẩm' : 'dịch vụ'}`;
+  const total = (
+    <>
+      {equals(status, 4) ? 'Số tiền hoàn lại' : 'Tổng thanh toán'}: <strong className="price">{amount(sotien)}</strong>
+    </>
+  );
 
   return (
     <article className="card order-card" aria-label={`#${ten}`}>
@@ -54,22 +59,8 @@ export function BuyerOrderCard({ order, tab, actions }: Props) {
           <Line key={index} {...{ line, order, tab }} />
         ))}
       </button>
-      {active ? (
-        <OrderCardRow end={tab !== 'deliveryingOrder' && <>Tổng thanh toán: {total}</>}>{giaidoan}</OrderCardRow>
-      ) : (
-        <>
-          <OrderCardRow
-            end={
-              <>
-                {equals(order.status, 4) ? 'Số tiền hoàn lại' : 'Tổng thanh toán'}: {total}
-              </>
-            }
-          >
-            {service.length} {product ? 'sản phẩm' : 'dịch vụ'}
-          </OrderCardRow>
-          <OrderActionsRow order={order} actions={actions} />
-        </>
-      )}
+      <OrderCardRow end={tab === 'deliveryingOrder' ? undefined : total}>{active ? giaidoan : count}</OrderCardRow>
+      {!active && <OrderActionsRow order={order} actions={actions} />}
     </article>
   );
 }

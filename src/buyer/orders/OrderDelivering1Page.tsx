@@ -6,7 +6,6 @@ import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import { DeliveryDirectionsMap } from '~/core/widgets/maps';
-import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { amount, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { PersonRow } from '~/marketplace/orders/PersonRow';
 import { ArrivalCard, TrackingPage } from '~/marketplace/orders/TrackingPage';
@@ -15,10 +14,11 @@ import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
 import type { BuyerOrderDetail } from './api';
 import { addOnOf } from './money';
+import { MissingOrder, TimeSection } from './sections';
 import { scriptFor, useBuyerOrder } from './useBuyerOrder';
 
 const ROUTE = '/orderdelivering1';
-const unknown = { lat: '', lng: '' };
+const unknown = { lat: Number.NaN, lng: Number.NaN };
 
 /** An order on its way: where its courier is, and when the courier or the repair worker will be there. */
 export function OrderDelivering1Page() {
@@ -61,7 +61,7 @@ export function OrderDelivering1Page() {
       }
     >
       {!waiting && <ArrivalCard title="Thông tin vận chuyển" time={time} />}
-      {missing && <RetryNotice onRetry={reload} />}
+      <MissingOrder missing={missing} reload={reload} />
       {order && !waiting && <People order={order} product={product} />}
       {waiting && (
         <section className="card row">
@@ -125,9 +125,7 @@ function Content({ order, product }: PartProps) {
   });
   return (
     <>
-      <section className="card">
-        <p>Thời gian giao: {product ? order.ngdk : order.delivery_time}</p>
-      </section>
+      <TimeSection time={product ? order.ngdk : order.delivery_time} />
       <section className="card">
         <h2>Thông tin đơn hàng</h2>
         <MoneyRows

@@ -5,12 +5,12 @@ import { link } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useRecord } from '~/core/screen/useRecord';
-import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { CancelFacts } from '~/marketplace/orders/CancelFacts';
 import { amount, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderBand } from '~/marketplace/orders/OrderCard';
 import { loadCancelInfo } from './api';
 import { deriveOrderMoney } from './money';
+import { MissingOrder } from './sections';
 import { scriptFor, useBuyerOrder } from './useBuyerOrder';
 
 /** An order whose money the buyer has got back. */
@@ -28,7 +28,7 @@ export function RefundOrderDetailBuyerPage() {
   const money = order && deriveOrderMoney(order, equals(is_product, 1));
   return (
     <Screen title="Chi tiết đơn hoàn tiền" back={link('/tab41', { tab: 'refundOrder' })}>
-      {missing && <RetryNotice onRetry={reload} />}
+      <MissingOrder missing={missing} reload={reload} />
       {money && (
         <>
           <OrderBand icon={checkmarkCircleOutline}>Hoàn tiền thành công</OrderBand>

@@ -10,7 +10,6 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
-import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { cancelWithReason, useCancelDraft } from '~/marketplace/orders/CancelReasonSheet';
 import { amount, deduction, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderBand } from '~/marketplace/orders/OrderCard';
@@ -19,7 +18,15 @@ import { useCartCount } from '../counts';
 import { pickShopTime } from '../times/pickShopTime';
 import { type BuyerOrderDetail, changeDeliveryTime, loadCancelReasons } from './api';
 import { deriveOrderMoney, discountOf } from './money';
-import { AddressSection, CodeSection, NoteSection, PaymentSection, ProviderSection, TimeSection } from './sections';
+import {
+  AddressSection,
+  CodeSection,
+  MissingOrder,
+  NoteSection,
+  PaymentSection,
+  ProviderSection,
+  TimeSection,
+} from './sections';
 import { useBuyerOrder } from './useBuyerOrder';
 
 /** An order of products that its shop hasn't confirmed, or that no courier has fetched yet. */
@@ -101,7 +108,7 @@ export function WaitConfirmOrderDetail1Page() {
         )
       }
     >
-      {missing && <RetryNotice onRetry={reload} />}
+      <MissingOrder missing={missing} reload={reload} />
       {order && (
         <>
           <OrderBand>{order.giaidoan}</OrderBand>

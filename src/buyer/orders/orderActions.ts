@@ -49,10 +49,10 @@ export function orderActions({ buyer, tab, reload, reordered, work, dialogs }: O
           return now !== undefined && isMade(now) && undefined;
         });
         await after?.();
+        await reload();
       } catch (error) {
         void dialogs.message(why(error), 'Thông Báo');
       }
-      await reload();
     });
 
   /** The order stays received, whatever becomes of its closing date: nobody could ask for that again. */

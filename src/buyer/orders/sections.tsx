@@ -13,8 +13,10 @@ import { uploaded } from '~/core/backend/pictures';
 import { equals, isSet } from '~/core/backend/reply';
 import { discounted } from '~/core/format/numbers';
 import { link, open } from '~/core/screen/navigation';
+import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { amount } from '~/marketplace/orders/MoneyRows';
-import { OrderLineRow, OrderSection } from '~/marketplace/orders/OrderCard';
+import { OrderCardRow, OrderLineRow, OrderSection } from '~/marketplace/orders/OrderCard';
 import { OrderQrButton } from '~/marketplace/orders/OrderQr';
 import type { OrderLine } from '~/marketplace/orders/records';
 import type { BuyerOrderDetail } from './api';
@@ -24,6 +26,15 @@ import './orders.css';
 // The parts of an order's detail, as every screen of the buyer's shows them.
 
 type Shown<Key extends keyof BuyerOrderDetail> = { order: Pick<BuyerOrderDetail, Key> };
+
+interface MissingProps {
+  missing: false | 'refused' | 'unheard';
+  reload: () => Promise<void>;
+}
+
+/** Stands in place of an order that couldn't be had. */
+export const MissingOrder = ({ missing, reload }: MissingProps) =>
+  missing && (missing === 'refused' ? <EmptyDataNotice /> : <RetryNotice onRetry={reload} />);
 
 /** Its code, in words and to be scanned. */
 export const CodeSection = ({ order: { ten, qrcode }, sheet }: Shown<'ten' | 'qrcode'> & { sheet?: string }) => (
@@ -120,12 +131,9 @@ export const NoteSection = ({ order: { mota } }: Shown<'mota'>) => (
   </OrderSection>
 );
 
-/** When it is to come, and the way to another time. */
-export const TimeSection = ({ time, onChange }: { time: ReactNode; onChange: () => void }) => (
+/** When it is to come; where that can be changed, a tap leads to another time. */
+export const TimeSection = ({ time, onChange }: { time: ReactNode; onChange?: () => void }) => (
   <section className="card order-card">
-    <button type="button" className="plain row order-row" onClick={onChange}>
-      <span className="grow">Thời gian giao: {time}</span>
-      <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
-    </button>
+    <OrderCardRow onOpen={onChange}>Thời gian giao: {time}</OrderCardRow>
   </section>
 );

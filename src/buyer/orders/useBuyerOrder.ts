@@ -1,10 +1,11 @@
 import type { Params } from '~/core/backend/client';
-import { equals, messageOf } from '~/core/backend/reply';
+import { equals, messageOf, Refused } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import type { Visit } from '~/core/screen/frame';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
+import { useVisitState } from '~/core/screen/useVisitState';
 import { type BuyerOrderDetail, cancelOrder, loadOrder } from './api';
 
 export const NO_CONNECTION = 'Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
@@ -21,6 +22,7 @@ export function useBuyerOrder<Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh
 ) {
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
+  const [refused, setRefused] = useVisitState(entry, false);
   const tell = (error: unknown) => void dialogs.message(messageOf(error, NO_CONNECTION), 'Thông Báo');
 
   const load = async (): Promise<Detail> => {
@@ -36,7 +38,10 @@ export function useBuyerOrder<Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh
     key: entry ? `${script} ${buyer} ${id}` : null,
     revision: entry,
     load,
-    failed: tell,
+    failed(error) {
+      setRefused(error instanceof Refused);
+      tell(error);
+    },
     covered: true,
   });
 
@@ -52,8 +57,8 @@ export function useBuyerOrder<Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh
 
   return {
     order,
-    /** It couldn't be asked for, and there is nothing of it to show. */
-    missing: failed && !order,
+    /** Why there is nothing of it to show. */
+    missing: failed && !order && (refused ? 'refused' : 'unheard'),
     reload,
     show,
     readAgain,
