@@ -21,6 +21,7 @@ import { OrderQrButton } from '~/marketplace/orders/OrderQr';
 import type { OrderLine } from '~/marketplace/orders/records';
 import type { BuyerOrderDetail } from './api';
 import { addOnOf } from './money';
+import type { Missing } from './useBuyerOrder';
 import './orders.css';
 
 // The parts of an order's detail, as every screen of the buyer's shows them.
@@ -28,7 +29,7 @@ import './orders.css';
 type Shown<Key extends keyof BuyerOrderDetail> = { order: Pick<BuyerOrderDetail, Key> };
 
 interface MissingProps {
-  missing: false | 'refused' | 'unheard';
+  missing: Missing;
   reload: () => Promise<void>;
 }
 

@@ -14,6 +14,9 @@ export const NO_CONNECTION = 'Có lỗi xảy ra. Vui lòng kiểm tra đường
 export const scriptFor = (is_product: unknown): string =>
   equals(is_product, 1) ? 'Order-Detail.php' : 'Order-Dichvu-Detail.php';
 
+/** Why there is nothing to show of an order: the backend has none for this buyer, or gave no answer. */
+export type Missing = 'refused' | 'unheard' | undefined;
+
 /** The order that a visit names, asked for at each entry. Without an order or a buyer it only says that this failed. */
 export function useBuyerOrder<Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh' | 'status'> = BuyerOrderDetail>(
   { entry }: Visit,
@@ -55,10 +58,11 @@ export function useBuyerOrder<Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh
     return now;
   };
 
+  const missing: Missing = failed && !order ? (refused ? 'refused' : 'unheard') : undefined;
+
   return {
     order,
-    /** Why there is nothing of it to show. */
-    missing: failed && !order && (refused ? 'refused' : 'unheard'),
+    missing,
     reload,
     show,
     readAgain,
