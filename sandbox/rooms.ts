@@ -8,6 +8,7 @@ import { couriers } from './rooms/couriers';
 import { deliveries } from './rooms/deliveries';
 import { earnings } from './rooms/earnings';
 import { home } from './rooms/home';
+import { jobs } from './rooms/jobs';
 import { orderChanges } from './rooms/orderChanges';
 import { product } from './rooms/product';
 import { reviews } from './rooms/reviews';
@@ -34,6 +35,7 @@ export const rooms: Room[] = [
   reviews,
   addresses,
   couriers,
+  jobs,
   deliveries,
   earnings,
 ];

@@ -14,6 +14,7 @@ import { routes as shipperReports } from '~/shipper/reports/routes';
 import { routes as signin } from '~/signin/routes';
 import { routes as company } from '~/worker/company/routes';
 import { routes as workerHome } from '~/worker/home/routes';
+import { routes as person } from '~/worker/person/routes';
 
 export const routes: Routes = {
   ...signin,
@@ -28,6 +29,7 @@ export const routes: Routes = {
   ...workerHome,
   ...sellerOrders,
   ...company,
+  ...person,
   ...orders,
   ...deliveries,
   ...shipperReports,

@@ -5,7 +5,7 @@ import { signedInId } from '~/core/screen/session';
 
 export const isCompany = (role: unknown): boolean => role === '' || equals(role, 0);
 
-const homeOf = (company: boolean) => (company ? '/homerepairworker' : '/homerepairworkerperson');
+export const homeOf = (company: boolean) => (company ? '/homerepairworker' : '/homerepairworkerperson');
 export const workerHome = (role: unknown): string => homeOf(isCompany(role));
 
 const SIGN_UP = '/repairworker';

@@ -4,6 +4,8 @@ import type { ProviderOrder } from './useProviderOrder';
 
 export interface CancelSetting {
   question: string;
+  /** Declines it; "Hủy" unless told. */
+  no?: string;
   title: string;
   reasons: { label: string; value: string }[];
   placeholder: string;
@@ -43,11 +45,11 @@ export const cancelWords = {
 
 /** Lets a provider cancel the order in view, for a reason. */
 export function useCancelOrder<T>(order: ProviderOrder<T>, setting: CancelSetting): () => Promise<void> {
-  const { question, title, reasons, placeholder, done, send, next } = setting;
+  const { question, no, title, reasons, placeholder, done, send, next } = setting;
   const dialogs = useDialogs();
   const draft = useCancelDraft(order.id);
   return async () => {
-    if (!(await dialogs.confirm(question)) || !order.exists()) return;
+    if (!(await dialogs.confirm(question, { no })) || !order.exists()) return;
     await cancelWithReason({
       ...{ title, reasons, placeholder, draft, missing: 'Vui lòng chọn lý do hủy đơn hàng!' },
       send: (reason) =>

@@ -20,8 +20,12 @@ export interface ProviderOrderFrame<T> {
   title: string;
   role: 'seller' | 'worker';
   load: (order_id: string, account: string) => Promise<T>;
-  /** Where the back control leads, by what the screen was opened with. */
-  back: (state: RouteState) => string;
+  /** Where the back control leads, or what it does, by what the screen was opened with. */
+  back: (state: RouteState, id: string | undefined) => string | (() => void);
+  /** Under which name the address has the order. */
+  idKey?: string;
+  /** May be opened without an order, and then says nothing. */
+  optional?: boolean;
   /** Covers the screen while the order loads. */
   covered?: boolean;
   /** Says so when the backend won't show the order; otherwise the screen is just empty. */
@@ -31,7 +35,12 @@ export interface ProviderOrderFrame<T> {
 interface OrderChange {
   send: (order_id: string, account: string) => Promise<unknown>;
   /** The stages at which it has been done: they count when no answer comes. */
-  leadsTo: OrderStage[];
+  leadsTo?: OrderStage[];
+  /** Looks whether it has been done, where the stage doesn't tell. */
+  isDone?: (order_id: string, account: string) => Promise<boolean>;
+  /** Told in place of the backend's own words when it refuses, and when nothing was heard of it. */
+  refusal?: string;
+  failure?: string;
   /** Told once it is done, wherever the user is by then. */
   told?: string;
   /** Where the order is found afterwards. */
@@ -45,7 +54,7 @@ export interface ProviderOrder<T> {
   account: string | null;
   data: T | undefined;
   /** The frame's part of the screen. */
-  bar: { title: string; back: string };
+  bar: { title: string; back: string | (() => void) };
   /** It couldn't be asked for, and there is nothing of it to show. */
   missing: boolean;
   reload: () => Promise<void>;
@@ -57,10 +66,10 @@ export interface ProviderOrder<T> {
 
 /** One order as a shop or a repair worker sees it: the one in the address, and nothing of any other. */
 export function useProviderOrder<T>(settings: ProviderOrderFrame<T>): ProviderOrder<T> {
-  const { route, title, role, load, back, covered, tells = false } = settings;
+  const { route, title, role, load, back, covered, tells = false, idKey = 'order_id', optional = false } = settings;
   const { entry, query, state } = useVisit(route);
   const account = useSignedInId(role);
-  const id = query.order_id;
+  const id = query[idKey];
   const known = Boolean(id && account);
   const dialogs = useDialogs();
   const isHere = useIsHere();
@@ -80,26 +89,27 @@ export function useProviderOrder<T>(settings: ProviderOrderFrame<T>): ProviderOr
   });
 
   useEffect(() => {
-    if (entry && !known) void dialogs.message(INCOMPLETE);
-  }, [entry, known, dialogs]);
+    if (entry && !known && !optional) void dialogs.message(INCOMPLETE);
+  }, [entry, known, optional, dialogs]);
 
   const exists = () => {
     if (!known) void dialogs.message('Không tồn tại đơn hàng!');
     return known;
   };
 
-  const change = async ({ send, leadsTo, told, next }: OrderChange): Promise<boolean> => {
+  const change = async (wanted: OrderChange): Promise<boolean> => {
+    const { send, leadsTo = [], isDone, refusal, failure = NETWORK, told, next } = wanted;
     if (!id || !account) return exists();
     try {
       await send(id, account);
     } catch (error) {
       if (error instanceof Refused) {
-        void dialogs.message(error.message);
+        void dialogs.message(refusal ?? error.message);
         return false;
       }
-      const stage = await readStage(id);
-      if (stage === undefined || !leadsTo.includes(stage)) {
-        void dialogs.message(NETWORK);
+      const stage = isDone ? undefined : await readStage(id);
+      if (!(isDone ? await isDone(id, account) : stage !== undefined && leadsTo.includes(stage))) {
+        void dialogs.message(failure);
         return false;
       }
     }
@@ -109,7 +119,7 @@ export function useProviderOrder<T>(settings: ProviderOrderFrame<T>): ProviderOr
   };
 
   const { data, reload } = record;
-  const bar = { title, back: back(state) };
+  const bar = { title, back: back(state, id) };
   const missing = record.failed && !refused && data === undefined;
   return { id, entry, account, data, bar, missing, reload, exists, change };
 }

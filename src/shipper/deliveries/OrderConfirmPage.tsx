@@ -130,9 +130,8 @@ const ServicesAndVehicle = ({ order }: { order: ShipperDelivery | undefined }) =
             {services_other_name} <InfoNote about={services_other_name} text={huongdan} />
           </p>
         ))}
-    <p className="row">
-      <span className="grow muted">Phương tiện</span>
-      <span className="order-end">{order?.vehicle_name}</span>
+    <p className="order-fact">
+      <span className="muted">Phương tiện</span> {order?.vehicle_name}
     </p>
   </OrderSection>
 );

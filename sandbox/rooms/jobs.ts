@@ -1,0 +1,90 @@
+import type { AdditionalOrder, WorkerServiceOption } from '../../src/worker/person/api';
+import { providerFees } from '../fees';
+import type { Service } from '../goods';
+import type { Market } from '../market';
+import { addOrder, moveOrder, type Order } from '../orders';
+import { done, type Fields, type Handler, listOf, type Room, refused } from '../protocol';
+import { ordersOf, ownOrder } from '../providerOrders';
+import { serviceLine } from '../seed/orders';
+
+/** What someone may offer: a company's staff its company's services. */
+function servicesOf({ services, staff }: Market, id: string | undefined): Service[] {
+  const provider = staff.find((one) => String(one.id) === id)?.company ?? Number(id);
+  return services.filter(({ nhacungcap_id }) => nhacungcap_id === provider);
+}
+
+const option = ({ id, name, image, price }: Service): WorkerServiceOption => ({
+  id,
+  name,
+  image,
+  price: String(price),
+});
+
+const isAssigned = (order: Order | undefined, { repairworkerID }: Fields) => String(order?.assigned) === repairworkerID;
+
+/** Moves the job of whoever it is assigned to. */
+const move =
+  (from: Order['stage'], to: Order['stage'], find: (fields: Fields, market: Market) => Order | undefined): Handler =>
+  (fields, market) => {
+    const job = find(fields, market);
+    if (!isAssigned(job, fields)) return refused('Đơn hàng không phải của bạn', 2);
+    const problem = moveOrder(market, job, { from: [from], to });
+    return problem ? refused(problem, 2) : done();
+  };
+
+const byId = ({ order_id, repairworkerID }: Fields, market: Market) => ownOrder(market, repairworkerID, order_id);
+
+/** What the worker who does a job can do with it. */
+export const jobs: Room = {
+  scripts: {
+    'ScanQRcodeRepairworker.php': move(1, 2, ({ maDH }, market) =>
+      market.orders.find(({ code, kind }) => code === maDH && kind !== 1),
+    ),
+    'ConfirmOrderRepairworker.php': move(1, 2, byId),
+    'CompleteOrderRepairworker.php': move(2, 3, byId),
+
+    'ChangeRepairworkerOrder.php': (fields, market) => {
+      const { selectWorker } = fields;
+      const job = byId(fields, market);
+      if (job?.stage !== 1 || !isAssigned(job, fields)) return refused('Không thể đổi thợ cho đơn hàng này');
+      if (!selectWorker || !ordersOf(market, selectWorker)) return refused('Thợ sửa chữa không tồn tại');
+      job.assigned = Number(selectWorker);
+      return done();
+    },
+
+    'ListServiceRepairworker.php': ({ repairworkerID }, market) => done(servicesOf(market, repairworkerID).map(option)),
+
+    'DetailOrderAdditional.php': (fields, market) => {
+      const job = byId(fields, market);
+      const ids = listOf<number | string>(fields.service).map(String);
+      const added = servicesOf(market, fields.repairworkerID).filter(({ id }) => ids.includes(String(id)));
+      if (!job || !added.length || added.length !== ids.length) return refused('Dịch vụ không hợp lệ');
+      const { kind, buyer, provider, day, time, receiver, vehicle, stage, assigned, id } = job;
+      const lines = added.map(serviceLine);
+      const total = added.reduce((sum, { price }) => sum + price, 0);
+      const order = addOrder(market, {
+        ...{ kind, buyer, provider, day, time, receiver, vehicle, stage, assigned, lines, total, addedTo: id },
+      });
+      const shop = market.providers.find((one) => one.id === provider);
+      const reply: AdditionalOrder = {
+        ...{ shop_name: shop?.name ?? '', diachishop: shop?.address ?? '', tennguoinhan: receiver.fullname },
+        ...{ diachi: receiver.address, sdt_nguoinhan: receiver.phone, total, ...providerFees(order) },
+        service: added.map(({ name, price }) => ({ name, price })),
+      };
+      return done(reply);
+    },
+  },
+  get: {
+    gOrderRepairworkerShipper: ({ repairworkerID }, market) => {
+      const own = ordersOf(market, repairworkerID);
+      return own ? done(own.filter(({ stage }) => stage === 1).map(({ id }) => ({ idbh: String(id) }))) : refused();
+    },
+  },
+  post: {
+    uLoactionRepairworker: ({ lat, lng, repairworkerID }, market) => {
+      if (!ordersOf(market, repairworkerID)) return refused();
+      market.reports.set(Number(repairworkerID), { lat: Number(lat), lng: Number(lng) });
+      return done();
+    },
+  },
+};

@@ -1,0 +1,63 @@
+import { IonButton } from '@ionic/react';
+import { link } from '~/core/screen/navigation';
+import { useWork } from '~/core/screen/useWork';
+import { OrderSection } from '~/marketplace/orders/OrderCard';
+import type { OrderLine } from '~/marketplace/orders/records';
+import { positionOf } from '~/marketplace/orders/useDeliveryTracking';
+import { nameAndPhone } from '~/marketplace/provider/OrderBody';
+import { NETWORK, useProviderOrder } from '~/marketplace/provider/useProviderOrder';
+import { bookedTime } from '~/marketplace/provider/WorkerOrderBody';
+import { TravelPage } from '~/marketplace/road/TravelPage';
+import { complete } from './api';
+import { jobInProgress } from './frames';
+import { useJobTravel } from './useJobTravel';
+import { useMoreServices } from './useMoreServices';
+
+/** A job that a worker is at: it is ended here, and what else was done can be added. */
+export default function RepairworkerDeliveringOrderDetailPersonPage() {
+  const job = useProviderOrder(jobInProgress);
+  const { id, data, reload } = job;
+  const work = useWork();
+  const addServices = useMoreServices(job);
+  const page = useJobTravel(jobInProgress.route, job, data && positionOf(data.lat_khachhang, data.lng_khachhang));
+
+  const end = () =>
+    work.run(() =>
+      job.change({
+        ...{ send: complete, leadsTo: [3], refusal: NETWORK, told: 'Hoàn thành đơn hàng thành công' },
+        next: link('/repairworkershippedorderdetailperson', { order_id: id }),
+      }),
+    );
+
+  return (
+    <TravelPage
+      {...page}
+      footer={
+        <>
+          <IonButton color="medium" onClick={() => (!job.exists() ? undefined : data ? end() : reload())}>
+            Kêt thúc
+          </IonButton>
+          <IonButton onClick={data ? addServices : reload}>Thêm dịch vụ</IonButton>
+        </>
+      }
+    >
+      <OrderSection>
+        <p className="strong">{nameAndPhone(data?.tennguoinhan, data?.sdt_nguoinhan)}</p>
+        <p>{data?.diachi}</p>
+      </OrderSection>
+      <OrderSection title="Thông tin dịch vụ">
+        {data?.service?.map(({ id, name, vehicle }: OrderLine & { vehicle?: string }) => (
+          <p key={id} className="row">
+            <span className="grow">{name}</span>
+            <span className="muted order-end">{vehicle}</span>
+          </p>
+        ))}
+      </OrderSection>
+      <OrderSection>
+        <p>
+          <span className="muted">Thời gian thực hiện:</span> {bookedTime(data)}
+        </p>
+      </OrderSection>
+    </TravelPage>
+  );
+}

@@ -1,0 +1,69 @@
+import { IonButton } from '@ionic/react';
+import { open } from '~/core/screen/navigation';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { useVisitState } from '~/core/screen/useVisitState';
+import { OrderScreen } from '~/marketplace/provider/OrderScreen';
+import { chooseWorker } from '~/marketplace/provider/staff';
+import { cancelWords, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
+import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
+import { WorkerOrderBody } from '~/marketplace/provider/WorkerOrderBody';
+import { cancelWorkerOrder, loadStaff, type WorkerStaff } from '~/marketplace/provider/workerOrders';
+import { handOver, isGone } from './api';
+import { listOf, newJob, step } from './frames';
+
+/** A job that waits for its worker, who sets out for it, gives it to someone else or refuses it. */
+export default function RepairworkerNewOrderDetailPersonPage() {
+  const order = useProviderOrder(newJob);
+  const { id, entry, account, data } = order;
+  const dialogs = useDialogs();
+  const staff = useRecord({ key: id ? account : null, revision: entry, load: () => loadStaff(account) });
+  const [worker, setWorker] = useVisitState<WorkerStaff | undefined>(entry, undefined);
+  const cancel = useCancelOrder(order, {
+    ...{ ...cancelWords.repair, send: cancelWorkerOrder, next: listOf('cancelOrder') },
+  });
+
+  const giveAway = async (chosen: number | string | undefined) => {
+    if (!order.exists()) return false;
+    if (chosen === undefined) {
+      void dialogs.message('Vui lòng chọn thợ cần đổi!');
+      return false;
+    }
+    return order.change({
+      send: (id, account) => handOver(id, account, chosen),
+      isDone: isGone,
+      told: 'Đổi thợ thành công',
+      next: listOf(),
+    });
+  };
+
+  return (
+    <OrderScreen
+      order={order}
+      footer={
+        <div className="actions">
+          <IonButton
+            fill="outline"
+            onClick={() =>
+              chooseWorker({ staff: staff.data, account, chosen: worker }, { submit: giveAway, onChoose: setWorker })
+            }
+          >
+            Đổi thợ
+          </IonButton>
+          <IonButton onClick={() => open(step('/shipperorderdetailworker', id))}>Xác nhận</IonButton>
+        </div>
+      }
+    >
+      <WorkerOrderBody
+        order={data}
+        band="Chờ xác nhận"
+        viewer="worker"
+        end={
+          <IonButton fill="clear" color="danger" onClick={cancel}>
+            Hủy
+          </IonButton>
+        }
+      />
+    </OrderScreen>
+  );
+}

@@ -1,0 +1,98 @@
+import { IonButton } from '@ionic/react';
+import { useVisit } from '~/core/screen/frame';
+import { replace } from '~/core/screen/navigation';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useWork } from '~/core/screen/useWork';
+import { InfoNote } from '~/core/widgets/InfoNote';
+import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
+import { OrderSection } from '~/marketplace/orders/OrderCard';
+import { readStage } from '~/marketplace/orders/stage';
+import { nameAndPhone } from '~/marketplace/provider/OrderBody';
+import { OrderScreen } from '~/marketplace/provider/OrderScreen';
+import { cancelWords, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
+import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
+import { cancelWorkerOrder } from '~/marketplace/provider/workerOrders';
+import { PlaceCard } from '~/marketplace/road/PlaceCard';
+import { ScanTile } from '~/marketplace/road/ScanTile';
+import { usePickupScan } from '~/marketplace/road/usePickupScan';
+import { start, startByCode } from './api';
+import { listOf, startOfJob, step } from './frames';
+
+/** A worker begins a job, by the code that the customer shows or by saying so; or refuses it after all. */
+export default function ShipperOrderConfirmDetailWorkerPage() {
+  const { query } = useVisit(startOfJob.route);
+  const job = useProviderOrder(startOfJob);
+  const { id, account, data, reload } = job;
+  const dialogs = useDialogs();
+  const work = useWork();
+  const canStart = !query.detailtype;
+  const next = step('/shipperordershippingworker', id);
+
+  const scan = usePickupScan({
+    fits: (code) => code === data?.ten,
+    async send(code) {
+      await startByCode(account, code);
+      return next;
+    },
+    find: async () => (id && (await readStage(id)) === 2 ? next : undefined),
+    lead: replace,
+  });
+  const cancel = useCancelOrder(job, {
+    ...{ ...cancelWords.repair, question: 'Bạn muốn hủy giao đơn hàng này ?', no: 'Đóng' },
+    ...{ send: cancelWorkerOrder, next: listOf('cancelOrder') },
+  });
+
+  const begin = async () => {
+    if (id && !data) return reload();
+    if (!(await dialogs.confirm('Đã lấy hàng thành công ?', { no: 'Đóng' }))) return;
+    if (!id) return dialogs.message('Vui lòng chọn đơn hàng');
+    await work.run(() => job.change({ send: start, leadsTo: [2], failure: NO_CONNECTION, next }));
+  };
+
+  return (
+    <OrderScreen
+      order={job}
+      footer={
+        canStart && (
+          <div className="actions">
+            <IonButton onClick={begin}>Đã lấy hàng</IonButton>
+          </div>
+        )
+      }
+    >
+      {canStart && <ScanTile onScan={data ? scan : reload} />}
+      <PlaceCard
+        title="Địa chỉ lấy hàng"
+        end={
+          <IonButton fill="clear" color="danger" onClick={cancel}>
+            Hủy
+          </IonButton>
+        }
+        who={nameAndPhone(data?.shop_name, data?.sdt_shop)}
+        name={data?.shop_name}
+        phone={data?.sdt_shop}
+        address={data?.diachishop}
+      />
+      <PlaceCard
+        title="Thông tin giao"
+        end={<span className="small danger">Thời gian giao ({data?.delivery_time})</span>}
+        who={nameAndPhone(data?.tennguoinhan, data?.sdt_nguoinhan)}
+        name={data?.tennguoinhan}
+        phone={data?.sdt_nguoinhan}
+        address={data?.diachi}
+      />
+      <OrderSection title="Thông tin dịch vụ">
+        {data?.service?.map(({ id, name = '' }) => (
+          <div key={id}>
+            <p>
+              {name} <InfoNote about={name} text="Thông tin đang cập nhật" />
+            </p>
+            <p>
+              <span className="muted">Phương tiện</span> {data.vehicle_name}
+            </p>
+          </div>
+        ))}
+      </OrderSection>
+    </OrderScreen>
+  );
+}

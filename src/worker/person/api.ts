@@ -1,0 +1,69 @@
+import { get, post, requestUrl } from '~/core/backend/client';
+import { accepted, dataOf, Refused, succeeded } from '~/core/backend/reply';
+import type { Position } from '~/core/device/position';
+import type { FeeBreakdown } from '~/marketplace/orders/records';
+import { loadWorkerOrder } from '~/marketplace/provider/workerOrders';
+
+type Id = number | string;
+
+/** A service of the worker's own catalogue. */
+export interface WorkerServiceOption {
+  id: Id;
+  name: string;
+  image?: string;
+  price: Id;
+}
+
+/** Services that were added to a job, as an order of their own. */
+export interface AdditionalOrder extends FeeBreakdown {
+  shop_name: string;
+  diachishop: string;
+  tennguoinhan: string;
+  diachi: string;
+  sdt_nguoinhan: string;
+  service?: { name: string; price: Id }[];
+  total: Id;
+}
+
+/** What the worker offers; nothing when the backend won't say. */
+export async function loadOwnServices(repairworkerID: string): Promise<WorkerServiceOption[]> {
+  const reply = await requestUrl<WorkerServiceOption[]>('ListServiceRepairworker.php', 'post', { repairworkerID });
+  return (succeeded(reply) && reply.data) || [];
+}
+
+/** The id of the job for which the worker is to set out next; undefined when there is none. */
+export async function loadNextJob(repairworkerID: string): Promise<Id | undefined> {
+  const [job] = dataOf(await get<{ idbh: Id }[]>({ func: 'gOrderRepairworkerShipper', repairworkerID, status: 1 }));
+  return job?.idbh;
+}
+
+export async function reportPosition({ lat, lng }: Position, repairworkerID: string | null): Promise<void> {
+  if (repairworkerID) await post({ func: 'uLoactionRepairworker', lat, lng, repairworkerID });
+}
+
+/** Gives a job to another worker. */
+export const handOver = async (order_id: string, repairworkerID: string, selectWorker: Id) =>
+  accepted(await requestUrl('ChangeRepairworkerOrder.php', 'post', { order_id, repairworkerID, selectWorker }));
+
+/** Whether a job has gone to somebody else: the backend doesn't show it to this worker any more. */
+export const isGone = (order_id: string, repairworkerID: string): Promise<boolean> =>
+  loadWorkerOrder(order_id, repairworkerID).then(
+    () => false,
+    (error) => error instanceof Refused,
+  );
+
+export const startByCode = async (repairworkerID: string | null, maDH: string) =>
+  accepted(await requestUrl('ScanQRcodeRepairworker.php', 'post', { repairworkerID, maDH }));
+
+export const start = async (order_id: string, repairworkerID: string) =>
+  accepted(await requestUrl('ConfirmOrderRepairworker.php', 'post', { repairworkerID, order_id }));
+
+export const complete = async (order_id: string, repairworkerID: string) =>
+  accepted(await requestUrl('CompleteOrderRepairworker.php', 'post', { order_id, repairworkerID }));
+
+export async function addServices(repairworkerID: string, order_id: string, ids: Id[]): Promise<AdditionalOrder> {
+  const service = JSON.stringify(ids);
+  return dataOf(
+    await requestUrl<AdditionalOrder>('DetailOrderAdditional.php', 'post', { repairworkerID, order_id, service }),
+  );
+}

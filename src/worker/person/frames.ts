@@ -1,0 +1,75 @@
+import { back, link, type RouteState, returnAddress } from '~/core/screen/navigation';
+import type { OrderTab } from '~/marketplace/orders/records';
+import { addressForWorker } from '~/marketplace/profile/workerHome';
+import type { ProviderOrderFrame } from '~/marketplace/provider/useProviderOrder';
+import {
+  loadWorkerCancelInfo,
+  loadWorkerOrder,
+  type WorkerCancelInfo,
+  type WorkerOrderDetail,
+} from '~/marketplace/provider/workerOrders';
+
+export const listOf = (type?: OrderTab): string => link('/repairworkerorderlistperson', { type });
+export const step = (path: string, id: string | undefined, more = {}): string => link(path, { id, ...more });
+
+/** Back to whoever led here, or to the list of the worker's kind: companies read these screens, too. */
+const toList = (type: OrderTab) => (state: RouteState) =>
+  state.linknavigate
+    ? returnAddress(state.linknavigate, '')
+    : async () => {
+        const list = (company: boolean) => (company ? link('/repairworkerorderlist', { type }) : listOf(type));
+        const address = await addressForWorker(list);
+        if (address) await back(address);
+      };
+
+const job = (
+  frame: Omit<ProviderOrderFrame<WorkerOrderDetail>, 'role' | 'load' | 'covered'>,
+): ProviderOrderFrame<WorkerOrderDetail> => ({ role: 'worker', load: loadWorkerOrder, covered: true, ...frame });
+
+export const newJob = job({
+  route: '/repairworkerneworderdetailperson',
+  title: 'Chi tiết dịch vụ',
+  back: () => listOf(),
+  tells: true,
+});
+
+export const doneJob = job({
+  route: '/repairworkershippedorderdetailperson',
+  title: 'Chi tiết dịch vụ đã thực hiện',
+  back: toList('shippedOrder'),
+  tells: true,
+});
+
+export const cancelledJob: ProviderOrderFrame<WorkerCancelInfo> = {
+  ...{ load: loadWorkerCancelInfo, route: '/repairworkercancelorderdetailperson', tells: true },
+  role: 'worker',
+  title: 'Chi tiết dịch vụ đã hủy',
+  back: (state: RouteState) => returnAddress(state.linknavigate, listOf('cancelOrder')),
+};
+
+export const wayToPickUp = job({
+  route: '/shipperorderdetailworker',
+  title: '1. Lấy hàng',
+  back: () => '/repairworkershipper',
+  ...{ idKey: 'id', optional: true, tells: true },
+});
+
+export const startOfJob = job({
+  route: '/shipperorderconfirmdetailworker',
+  title: 'Thông tin đơn hàng',
+  back: (_, id) => step('/shipperorderdetailworker', id),
+  ...{ idKey: 'id', optional: true, tells: true },
+});
+
+export const wayToCustomer = job({
+  route: '/shipperordershippingworker',
+  title: '2. Giao hàng',
+  back: (_, id) => step('/shipperorderconfirmdetailworker', id),
+  ...{ idKey: 'id', optional: true, tells: true },
+});
+
+export const jobInProgress = job({
+  route: '/repairworkerdeliveringorderdetailperson',
+  title: 'Chi tiết đơn đang đến',
+  back: toList('deliveryingOrder'),
+});

@@ -1,0 +1,53 @@
+import { IonButton } from '@ionic/react';
+import { link, open } from '~/core/screen/navigation';
+import { positionOf } from '~/marketplace/orders/useDeliveryTracking';
+import { nameAndPhone } from '~/marketplace/provider/OrderBody';
+import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
+import { bookedTime } from '~/marketplace/provider/WorkerOrderBody';
+import { PlaceCard } from '~/marketplace/road/PlaceCard';
+import { TravelPage } from '~/marketplace/road/TravelPage';
+import { step, wayToCustomer, wayToPickUp } from './frames';
+import { useJobTravel } from './useJobTravel';
+
+const START = '/shipperorderconfirmdetailworker';
+
+/** The first step of a job: to where it begins. */
+export function ShipperOrderDetailWorkerPage() {
+  const job = useProviderOrder(wayToPickUp);
+  const { id, data } = job;
+  const page = useJobTravel(wayToPickUp.route, job, data && positionOf(data.lat_shop, data.lng_shop));
+  return (
+    <TravelPage {...page} footer={<IonButton onClick={() => open(step(START, id))}>Lấy hàng</IonButton>}>
+      <PlaceCard
+        title="Địa chỉ lấy hàng"
+        who={nameAndPhone(data?.shop_name, data?.sdt_shop)}
+        name={data?.shop_name}
+        phone={data?.sdt_shop}
+        address={data?.diachishop}
+        to={step(START, id, { detailtype: 'nobutton' })}
+      />
+    </TravelPage>
+  );
+}
+
+/** The second step: to the customer. */
+export function ShipperOrderShippingWorkerPage() {
+  const job = useProviderOrder(wayToCustomer);
+  const { id, data } = job;
+  const page = useJobTravel(wayToCustomer.route, job, data && positionOf(data.lat_khachhang, data.lng_khachhang));
+  const next = link('/repairworkerdeliveringorderdetailperson', { order_id: id });
+  return (
+    <TravelPage {...page} footer={<IonButton onClick={() => open(next)}>Đang thực hiện</IonButton>}>
+      <PlaceCard
+        title="Thông tin giao"
+        end={<span className="small">Thời gian thực hiện: {bookedTime(data)}</span>}
+        who={nameAndPhone(data?.tennguoinhan, data?.sdt_nguoinhan)}
+        name={data?.tennguoinhan}
+        phone={data?.sdt_nguoinhan}
+        address={data?.diachi}
+      >
+        <p className="order-by order-end">Kèm dịch vụ</p>
+      </PlaceCard>
+    </TravelPage>
+  );
+}

@@ -1,0 +1,69 @@
+import type { Sandbox } from '../sandbox/server';
+import { type App, expect, signedIn, test } from './app';
+
+const orderOf = ({ market }: Sandbox, id: number) => market.orders.find((order) => order.id === id);
+const callsOf = ({ calls }: Sandbox, name: string) => calls.filter((call) => call.name === name);
+
+async function scan(app: App, code: string) {
+  await app.button('Bấm để quét mã').click();
+  await app.page.getByLabel('Mã vạch hoặc mã QR').fill(code);
+  await app.page.getByRole('button', { name: 'Quét', exact: true }).click();
+}
+
+test('a worker sets out for a job, begins it by its own code alone, and adds what else was done', async ({
+  app,
+  sandbox,
+}) => {
+  const job = orderOf(sandbox, 423);
+  await app.open('/repairworkershipper', signedIn('worker', 203));
+  await expect.poll(() => sandbox.market.reports.get(203)).toMatchObject({ lat: 16.4637 });
+  await app.button('Đơn hàng hiện tại').click();
+  await app.expectAt('/shipperorderdetailworker?id=423');
+  await app.button('Lấy hàng').click();
+  await scan(app, 'DV422');
+  await app.answer('Mã QR không hợp lệ. Vui lòng thử lại sau!');
+  expect(callsOf(sandbox, 'ScanQRcodeRepairworker.php')).toEqual([]);
+  sandbox.trouble.set('ScanQRcodeRepairworker.php', { lost: true });
+  await scan(app, 'DV423');
+  await app.expectAt('/shipperordershippingworker?id=423');
+  expect(job?.stage).toBe(2);
+
+  await app.button('Đang thực hiện').click();
+  sandbox.trouble.set('CompleteOrderRepairworker.php', { wait: 400 });
+  await app.button('Kêt thúc').dblclick();
+  await app.expectAt('/repairworkershippedorderdetailperson?order_id=423');
+  expect(job?.stage).toBe(3);
+  expect(callsOf(sandbox, 'CompleteOrderRepairworker.php')).toHaveLength(1);
+
+  await app.button('Thêm dịch vụ').click();
+  const create = app.page.getByRole('button', { name: 'Tạo dơn hàng' });
+  await create.click();
+  await app.answer('Vui lòng chọn dịch vụ!');
+  await app.page.getByRole('checkbox').first().click();
+  await expect(app.page.getByText('Đã chọn : 1 dịch vụ')).toBeVisible();
+  await create.click();
+  await expect(app.screen).toContainText('Chi tiết dịch vụ bổ sung');
+  const added = () => sandbox.market.orders.filter(({ addedTo }) => addedTo === 423);
+  await expect.poll(() => added().length).toBe(1);
+  // Come back to, it shows what was ordered, and orders nothing.
+  await app.goTo('/repairworkerorderlistperson');
+  await app.page.goBack();
+  await expect(app.screen).toContainText('Vá lốp không săm tận nơi');
+  expect(added()).toHaveLength(1);
+});
+
+test('a job goes to a colleague, unless it is cancelled for a reason', async ({ app, sandbox }) => {
+  await app.open('/repairworkerorderlistperson', signedIn('worker', 211));
+  await app.screen.getByText('Nạp ga điều hòa').click();
+  await app.expectAt('/repairworkerneworderdetailperson?order_id=422');
+  await app.button('Đổi thợ').click();
+  const confirm = app.page.locator('ion-modal').getByRole('button', { name: 'Xác nhận' });
+  await confirm.click();
+  await app.answer('Vui lòng chọn thợ cần đổi!');
+  await app.page.getByRole('radio', { name: /Nguyễn Hữu Nghĩa/ }).click();
+  sandbox.trouble.set('ChangeRepairworkerOrder.php', { lost: true });
+  await confirm.click();
+  await app.expectAt('/repairworkerorderlistperson');
+  expect(orderOf(sandbox, 422)).toMatchObject({ stage: 1, assigned: 212 });
+  await expect(app.screen).not.toContainText('Nạp ga điều hòa');
+});
