@@ -70,6 +70,28 @@ export function slotsOf(market: Market, provider: number | string, calendarId: n
   );
 }
 
+/** How the app tells a time that a buyer chose: the ids of its day and slot, and the texts that belong to these. */
+interface Booking {
+  calendar_id?: string;
+  delivery_date?: string;
+  timing_id?: string;
+  delivery_time?: string;
+}
+
+/** The day and the slot of a repair worker's calendar; undefined when these don't exist or are called otherwise. */
+export function bookedTime(
+  market: Market,
+  worker: number,
+  booking: Booking,
+): { day: number; slot: number } | undefined {
+  const { calendar_id = '', delivery_date, timing_id, delivery_time } = booking;
+  const day = daysOf(market, worker).find(({ value, date }) => String(value) === calendar_id && date === delivery_date);
+  const slot = slotsOf(market, worker, calendar_id).find(
+    ({ value, text }) => String(value) === timing_id && text === delivery_time,
+  );
+  return day && slot && { day: day.value, slot: slot.value };
+}
+
 const moment = (calendarId: number | string, time: string) =>
   parse(`${calendarId} ${time}`, 'yyyyMMdd HH:mm', new Date()).getTime();
 

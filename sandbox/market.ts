@@ -128,6 +128,9 @@ export class Market {
 
   drive: Drive | undefined;
 
+  /** Where the app finds the market. Some pictures go out with it, as complete addresses. */
+  origin = '';
+
   private lastId = 100_000;
   readonly nextId: NextId = () => ++this.lastId;
 

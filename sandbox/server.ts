@@ -85,6 +85,7 @@ export class Sandbox {
   }
 
   private async answer(url: URL, request: IncomingMessage, response: ServerResponse): Promise<void> {
+    this.market.origin = `http://${request.headers.host}`;
     const fields = await fieldsOf(request, url);
     const script = url.pathname.slice('/API_v1/'.length);
     const func = script === 'get.php' || script === 'post.php' ? fields.func : undefined;

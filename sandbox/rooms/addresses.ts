@@ -1,7 +1,7 @@
 import type { DeliveryAddress } from '../../src/buyer/cart/records';
 import type { Market } from '../market';
 import { done, type Fields, type Room, refused } from '../protocol';
-import { addressTypes, type OwnedAddress } from '../seed/addresses';
+import { addressTypes, noParts, type OwnedAddress } from '../seed/addresses';
 
 const bookOf = ({ addresses }: Market, buyer: string | undefined) =>
   addresses.filter((address) => String(address.buyer) === buyer);
@@ -24,6 +24,7 @@ const valuesOf = (fields: Fields) => ({
   full_address: fields.address ?? '',
   lat: Number(fields.lat),
   lng: Number(fields.lng),
+  parts: undefined,
 });
 
 /** A book has one default: the one that was last saved as such. */
@@ -55,8 +56,9 @@ export const addresses: Room = {
     'delivery-address.php': ({ method, id }, market) => {
       const address = method === 'getinfo' && withId(market, id);
       if (!address) return refused('Địa chỉ không tồn tại');
-      const { status, address_type_id, fullname, phone, full_address } = address;
-      return done({ id: address.id, status: String(status), address_type_id, fullname, phone, full_address });
+      const { status, address_type_id, fullname, phone, full_address, parts = noParts } = address;
+      const detail = { status: String(status), address_type_id, fullname, phone, full_address };
+      return done({ id: address.id, ...detail, ...parts });
     },
   },
   get: {

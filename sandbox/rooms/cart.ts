@@ -1,7 +1,8 @@
-import { daysOf, slotsOf } from '../calendars';
+import { bookedTime, daysOf, slotsOf } from '../calendars';
 import { type CartRow, cartGroups, linesById, linesOf, type ProductRow, productOf, stockOf, takeOut } from '../cart';
+import type { Product } from '../goods';
 import type { Market } from '../market';
-import { done, type Handler, listOf, type Room, refused } from '../protocol';
+import { done, type Fields, type Handler, listOf, type Room, refused } from '../protocol';
 
 const isProductRow = (row: CartRow | undefined): row is ProductRow => row !== undefined && 'product' in row;
 
@@ -19,6 +20,17 @@ const sameGoods = (row: ProductRow) => (other: CartRow) =>
   other.product === row.product &&
   other.variant === row.variant &&
   other.addOn === row.addOn;
+
+/** What names something that the product doesn't have, or nobody who sells or fits it, is no order. */
+function isOrderable({ Capacity, services_other, nhacungcap_id }: Product, row: ProductRow, fields: Fields): boolean {
+  const addOn = services_other.find(({ id }) => id === row.addOn);
+  return (
+    fields.nhacungcap_id === String(nhacungcap_id) &&
+    (!row.variant || Capacity.some(({ id }) => id === row.variant)) &&
+    (!row.addOn || addOn !== undefined) &&
+    (!Number(fields.ThosuachuaID) || Number(fields.ThosuachuaID) === addOn?.ncc_id)
+  );
+}
 
 /** Puts a line into the one that holds the same, if there is one; that one is then what is left of it. */
 function merged(market: Market, row: CartRow): ProductRow | undefined {
@@ -73,9 +85,9 @@ export const cart: Room = {
       const owned = { id: market.nextId(), buyer: Number(nguoilienhe) };
       // A service that is ordered again comes without a time.
       if (is_product === '0') {
-        const service = market.services.find(({ id }) => id === Number(service_id));
+        const service = serviceOf(market, service_id, nhacungcap_id);
         return service
-          ? add(market, { ...owned, service: service.id, worker: Number(nhacungcap_id), day: 0, slot: 0 })
+          ? add(market, { ...owned, service: service.id, worker: service.nhacungcap_id, day: 0, slot: 0 })
           : refused();
       }
       const row: ProductRow = {
@@ -85,16 +97,17 @@ export const cart: Room = {
         addOn: Number(fields.servicesOtherId) || 0,
         quantity: Math.max(1, Number(soluong) || 1),
       };
-      return productOf(market, row) ? add(market, row) : refused();
+      const product = productOf(market, row);
+      return product && isOrderable(product, row, fields) ? add(market, row) : refused();
     },
 
     'Add_cart_dichvu.php': (fields, market) => {
-      const service = market.services.find(({ id }) => String(id) === fields.service_other_id);
-      if (!service || !isBuyer(market, fields.nguoilienhe)) return refused();
-      return add(market, {
-        ...{ id: market.nextId(), buyer: Number(fields.nguoilienhe), service: service.id },
-        ...{ worker: Number(fields.thosuachua), day: Number(fields.calendar_id), slot: Number(fields.Timing_id) },
-      });
+      const { service_other_id, thosuachua, nguoilienhe, Timing_id: timing_id } = fields;
+      const service = serviceOf(market, service_other_id, thosuachua);
+      const time = service && bookedTime(market, service.nhacungcap_id, { ...fields, timing_id });
+      if (!time || !isBuyer(market, nguoilienhe)) return refused();
+      const owned = { id: market.nextId(), buyer: Number(nguoilienhe) };
+      return add(market, { ...owned, service: service.id, worker: service.nhacungcap_id, ...time });
     },
 
     'ChangeNumCart.php': ({ id_cart, soluong, status }, market) => {
@@ -119,10 +132,12 @@ export const cart: Room = {
     'update_Services_other.php': ({ service_other_id, id_cart }, market) =>
       change(market, id_cart, { addOn: Number(service_other_id) }),
 
-    'Update-calendar-cart.php': ({ cart_id, calendar_id, timing_id }, market) => {
-      const row = rowOf(market, cart_id);
-      if (!row || isProductRow(row)) return refused();
-      Object.assign(row, { day: Number(calendar_id), slot: Number(timing_id) });
+    'Update-calendar-cart.php': (fields, market) => {
+      const row = rowOf(market, fields.cart_id);
+      if (!row || isProductRow(row) || String(row.buyer) !== fields.nguoilienhe) return refused();
+      const time = bookedTime(market, row.worker, fields);
+      if (!time) return refused();
+      Object.assign(row, time);
       return done();
     },
 
@@ -139,5 +154,9 @@ export const cart: Room = {
     gsoluonggiohang: ({ nguoilienhe }, market) => done([{ soluong: linesOf(market, nguoilienhe).length }]),
   },
 };
+
+/** A service, with the worker who performs it. */
+const serviceOf = ({ services }: Market, service: string | undefined, worker: string | undefined) =>
+  services.find(({ id, nhacungcap_id }) => String(id) === service && String(nhacungcap_id) === worker);
 
 const goods = ({ products }: Market, id: string | undefined) => products.find((product) => String(product.id) === id);

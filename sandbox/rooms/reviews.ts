@@ -57,7 +57,9 @@ export const reviews: Room = {
     'ListReview.php': (fields, market) => {
       if (fields.method === 'adddata') return reviewProduct(market, fields);
       const all = market.reviews.filter(({ service_id }) => String(service_id) === fields.service_id);
-      const service: ReviewItem[] = pageOf(all, fields).map(({ service_id, ...review }) => review);
+      const service = pageOf(all, fields).map(({ service_id, photo_url, ...review }): ReviewItem => {
+        return { ...review, photo_url: photo_url && market.origin + photo_url };
+      });
       return done({ service, total: all.length });
     },
 

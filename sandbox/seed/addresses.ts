@@ -1,5 +1,28 @@
 import type { AddressType } from '../../src/buyer/addresses/api';
 
+/** An address in parts, as it was typed before there was a map. Each name belongs to the id beside it. */
+export interface AddressParts {
+  /** Number and street. */
+  address: string;
+  province_id: number | '';
+  province_name: string;
+  district_id: number | '';
+  district_name: string;
+  ward_id: number | '';
+  ward_name: string;
+}
+
+/** What an address from the map has of these. */
+export const noParts: AddressParts = {
+  ...{ address: '', province_id: '', province_name: '', district_id: '', district_name: '' },
+  ...{ ward_id: '', ward_name: '' },
+};
+
+const inHue = (address: string, ward_id: number, ward_name: string): AddressParts => ({
+  ...{ address, province_id: 46, province_name: 'Thừa Thiên Huế', district_id: 474, district_name: 'Thành phố Huế' },
+  ...{ ward_id, ward_name },
+});
+
 /** One address of a buyer's book. */
 export interface OwnedAddress {
   id: number;
@@ -12,6 +35,7 @@ export interface OwnedAddress {
   full_address: string;
   lat: number;
   lng: number;
+  parts?: AddressParts;
 }
 
 export const addressTypes: AddressType[] = [
@@ -27,6 +51,7 @@ export const addresses = (): OwnedAddress[] => [
     ...lanAnh,
     ...{ id: 601, status: 1, address_type_id: 1 },
     ...{ full_address: '18 Lê Lợi, Vĩnh Ninh, Huế, Việt Nam', lat: 16.4637, lng: 107.5909 },
+    parts: inHue('18 Lê Lợi', 19789, 'Vĩnh Ninh'),
   },
   {
     ...lanAnh,
@@ -42,5 +67,6 @@ export const addresses = (): OwnedAddress[] => [
   {
     ...{ id: 604, buyer: 12, status: 1, address_type_id: 1, fullname: 'Trần Quốc Bảo', phone: '0912345678' },
     ...{ full_address: '45 Hùng Vương, Phú Nhuận, Huế, Việt Nam', lat: 16.4605, lng: 107.5963 },
+    parts: inHue('45 Hùng Vương', 19792, 'Phú Nhuận'),
   },
 ];
