@@ -66,11 +66,14 @@ function footInFront(): HTMLElement | undefined {
   return foot ?? undefined;
 }
 
+/** A toast at the top stands below it: the way back stays free. */
+const headerInFront = () => document.querySelector<HTMLElement>('[data-shown] ion-header') ?? undefined;
+
 export async function toast(text: string, options: ToastOptions = {}): Promise<void> {
   const { duration = 1000, position = 'bottom', color = 'dark', icon } = options;
   const kit = await overlayKit();
   if (!kit) return window.alert(text);
-  const positionAnchor = position === 'bottom' ? footInFront() : undefined;
+  const positionAnchor = position === 'bottom' ? footInFront() : headerInFront();
   const shown = await kit.toastController.create({ message: text, duration, position, positionAnchor, color, icon });
   await shown.present();
 }
