@@ -104,6 +104,8 @@ test('a vehicle that the account refuses changes nothing; one that it takes is t
   expect(feedCalls(sandbox)).toBe(8);
   expect(active()).toBe('Vios');
 
+  // Without an answer the account tells what it took.
+  sandbox.trouble.set('Add-vehicle-nguoilienhe.php', { lost: true });
   await app.button('Vision').click();
   await expect(app.screen.locator('.tile-name')).toHaveText(partsFor(sandbox, motorbike));
   expect(active()).toBe('Vision');

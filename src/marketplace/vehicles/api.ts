@@ -1,6 +1,7 @@
 import { requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, Refused } from '~/core/backend/reply';
-import { type Hashtag, storeBackendVehicles, type Vehicle } from './vehicles';
+import { accepted, dataOf, equals, Refused } from '~/core/backend/reply';
+import { sure } from '~/core/backend/sure';
+import { activeOf, type Hashtag, isAmong, storeBackendVehicles, type Vehicle } from './vehicles';
 
 /** What the backend keeps of a buyer's vehicles and needs. */
 export interface BuyerVehicles {
@@ -20,12 +21,24 @@ export async function refreshStoredVehicles(nguoilienhe: string): Promise<void> 
 }
 
 /** Gives the backend the buyer's whole list, with the mark of the active vehicle. */
-export async function saveBuyerVehicles(nguoilienhe: string, vehicles: Vehicle[], hashtags: Hashtag[]): Promise<void> {
-  accepted(
-    await requestUrl('Add-vehicle-nguoilienhe.php', 'post', {
-      nguoilienhe,
-      serarr: JSON.stringify(vehicles),
-      hashtag: JSON.stringify(hashtags),
-    }),
+export const saveBuyerVehicles = (nguoilienhe: string, vehicles: Vehicle[], hashtags: Hashtag[]): Promise<unknown> =>
+  sure<unknown>(
+    async () =>
+      accepted(
+        await requestUrl('Add-vehicle-nguoilienhe.php', 'post', {
+          nguoilienhe,
+          serarr: JSON.stringify(vehicles),
+          hashtag: JSON.stringify(hashtags),
+        }),
+      ),
+    async () => {
+      const { yourVehicle, hashtag } = await loadBuyerVehicles(nguoilienhe);
+      const [wanted, active] = [activeOf(vehicles), activeOf(yourVehicle)];
+      return (
+        vehicles.every((vehicle) => isAmong(yourVehicle, vehicle)) &&
+        (!wanted || (active !== undefined && isAmong([active], wanted))) &&
+        hashtag.length === hashtags.length &&
+        hashtag.every(({ id }) => hashtags.some((one) => equals(one.id, id)))
+      );
+    },
   );
-}
