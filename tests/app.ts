@@ -1,5 +1,6 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { preview } from 'vite';
+import { CODE } from '../sandbox/seed/people';
 import { Sandbox } from '../sandbox/server';
 import type { Role } from '../src/core/screen/session';
 
@@ -60,6 +61,16 @@ export class App {
     await expect(dialog).toBeVisible();
     await dialog.getByRole('button', { name: button, exact: true }).click();
     await expect(dialog).toHaveCount(0);
+  }
+
+  /** Fills in the sign-in form in front, which is the same for all roles. */
+  async signIn(phone: string, code = CODE): Promise<void> {
+    await this.screen.getByPlaceholder('Số điện thoại').fill(phone);
+    await this.button('Gửi mã OTP').click();
+    await this.answer('Mã OTP đã được gửi.');
+    await this.screen.getByPlaceholder('Nhập mã OTP').fill(code);
+    await this.screen.getByRole('checkbox').click();
+    await this.button('Xác nhận').click();
   }
 
   async expectAt(path: string | RegExp): Promise<void> {

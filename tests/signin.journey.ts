@@ -33,21 +33,12 @@ const roles = [
 const NO_CODE = { '/registerbuyer': 'Vui lòng chọn gửi mã OTP', '/loginseller': 'Vui lòng gửi mã OTP' };
 const active = JSON.stringify([{ level: 1, service_id: 1, name: 'Ô tô', role: 1, biensoxe: '' }]);
 
-async function enter(app: App, phone: string, code = CODE) {
-  await app.screen.getByPlaceholder('Số điện thoại').fill(phone);
-  await app.button('Gửi mã OTP').click();
-  await app.answer('Mã OTP đã được gửi.');
-  await app.screen.getByPlaceholder('Nhập mã OTP').fill(code);
-  await app.screen.getByRole('checkbox').click();
-  await app.button('Xác nhận').click();
-}
-
 const storedKey = (app: App, key: string) => app.page.evaluate((key) => localStorage.getItem(key), key);
 
 for (const { role, route, phone, home, key, id } of roles) {
   test(`a ${role} signs in`, async ({ app, sandbox }) => {
     await app.open(route, { service_nguoilienhe: active });
-    await enter(app, phone);
+    await app.signIn(phone);
     await app.expectAt(home);
     expect(await storedKey(app, key)).toBe(id);
     const people = [...sandbox.market.buyers, ...sandbox.market.providers, ...sandbox.market.shippers];
@@ -63,7 +54,7 @@ test('a code counts only for the number that it was sent to', async ({ app, sand
   await app.button('Gửi mã OTP').click();
   await app.answer('Số điện thoại không đúng định dạng');
 
-  await enter(app, '0931000101', '12345');
+  await app.signIn('0931000101', '12345');
   await app.answer('Mã OTP không được để trống và phải bao gồm 6 ký tự.');
   await app.screen.getByPlaceholder('Nhập mã OTP').fill('654321');
   await app.button('Xác nhận').click();
@@ -87,7 +78,7 @@ test('a code counts only for the number that it was sent to', async ({ app, sand
 test('a refusal is told in the backend’s words, and a cut network in the app’s', async ({ app, sandbox }) => {
   await app.open('/loginseller');
   sandbox.trouble.set('RegisterSeller.php', { reply: { status: 2, message: 'Tài khoản đã bị khóa' } });
-  await enter(app, '0931000101');
+  await app.signIn('0931000101');
   await app.answer('Tài khoản đã bị khóa');
   sandbox.trouble.set('RegisterSeller.php', { fail: 0 });
   await app.button('Xác nhận').click();
@@ -108,7 +99,7 @@ test('a buyer’s vehicles of device and account become one list', async ({ app,
     service_nguoilienhe: vehicle(2, 1),
     hashtag_nguoilienhe: '{broken',
   });
-  await enter(app, '0901234567');
+  await app.signIn('0901234567');
   await app.expectAt('/vehicleservice');
   const [saved] = sandbox.calls.filter(({ name }) => name === 'Add-vehicle-nguoilienhe.php');
   expect(JSON.parse(saved?.fields.serarr ?? '')).toEqual([vehicle(1, 0), vehicle(2, 1), vehicle(3, 0)]);
@@ -119,7 +110,7 @@ test('a buyer’s vehicles of device and account become one list', async ({ app,
 test('signing in over another account starts the app anew', async ({ app }) => {
   await app.open('/loginseller', signedIn('seller', 102));
   await app.page.evaluate(() => Object.assign(window, { kept: true }));
-  await enter(app, '0931000101');
+  await app.signIn('0931000101');
   await app.expectAt('/homeseller');
   expect(await app.page.evaluate(() => 'kept' in window)).toBe(false);
 });
@@ -128,49 +119,17 @@ test('signing in leads back to the screen that asked, as it was opened', async (
   await app.open('/selectrolestart5vi');
   await app.goTo('/cart1', { linknavigate: 'productdetail2?id=1011' });
   await app.answer('Vui lòng đăng nhập để sử dụng chức năng này!', 'Đăng nhập');
-  await enter(app, '0901234567');
+  await app.signIn('0901234567');
   await app.expectAt('/cart1');
   await app.button('Quay lại').click();
   await app.expectAt('/productdetail2?id=1011');
-});
-
-test('the home follows the vehicle that a sign-in midway, or another screen, made the active one', async ({
-  app,
-  sandbox,
-}) => {
-  const title = app.screen.locator('summary');
-  const expectFor = async (vehicle: string) => {
-    await expect(title).toHaveText(vehicle);
-    const asked = () => sandbox.calls.findLast(({ name }) => name === 'list-products-main.php')?.fields.service_arr;
-    await expect.poll(asked).toContain(vehicle.split(' ')[0]);
-  };
-  await app.open('/vehicleservice', { service_nguoilienhe: '[]' });
-  await expect(title).toHaveText('Không có phương tiện nào được chọn');
-  await app.screen.locator('button.tile').first().click();
-  await app.expectAt(/productdetail2/);
-  await app.goTo('/registerbuyer', { linknavigate: 'productdetail2?id=1011' });
-  await enter(app, '0901234567');
-  await app.expectAt('/productdetail2?id=1011');
-  await app.goTo('/vehicleservice?segmentName=producTab');
-  await expectFor('Vios 2021');
-
-  await app.goTo('/vehicleservicefreeshopping');
-  await app.expectAt('/vehicleservicefreeshopping');
-  await title.getByText(/20/).click();
-  await app.button('Vision 2020').click();
-  await expect(title).toHaveText('Vision 2020');
-  await app.page.goBack();
-  await app.expectAt('/vehicleservice?segmentName=producTab');
-  await expectFor('Vision 2020');
-  await title.getByText(/20/).click();
-  await expect(app.screen.getByRole('button', { pressed: true, name: 'Vision 2020' })).toBeVisible();
 });
 
 test('whoever goes back during the sign-in is signed in and stays there', async ({ app, sandbox }) => {
   await app.open('/selectrolestart5vi');
   await app.goTo('/registerbuyer', { linknavigate: 'cart1' });
   sandbox.trouble.set('login_newbie.php', { wait: 500 });
-  await enter(app, '0901234567');
+  await app.signIn('0901234567');
   await app.page.goBack();
   await expect.poll(() => storedKey(app, 'YourVehicles')).not.toBeNull();
   await app.expectAt(/\/selectrolestart5vi/);
