@@ -13,6 +13,7 @@ import { orderChanges } from './rooms/orderChanges';
 import { product } from './rooms/product';
 import { reviews } from './rooms/reviews';
 import { sellerOrders } from './rooms/sellerOrders';
+import { services } from './rooms/services';
 import { signin } from './rooms/signin';
 import { tracking } from './rooms/tracking';
 import { vehicles } from './rooms/vehicles';
@@ -31,6 +32,7 @@ export const rooms: Room[] = [
   sellerOrders,
   workerOrders,
   orderChanges,
+  services,
   tracking,
   reviews,
   addresses,

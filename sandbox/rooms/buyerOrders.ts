@@ -45,7 +45,7 @@ function summary(market: Market, order: Order): BuyerOrderSummary {
   };
 }
 
-function detail(market: Market, order: Order): BuyerOrderDetail {
+export function detail(market: Market, order: Order): BuyerOrderDetail {
   const { kind, stage, receiver } = order;
   const provider = market.providers.find(({ id }) => id === order.provider);
   const { name = '', phone = '', avatar = '' } = personOf(market, order.assigned) ?? {};

@@ -5,6 +5,7 @@ import { routes as checkout } from '~/buyer/checkout/routes';
 import { routes as home } from '~/buyer/home/routes';
 import { routes as orders } from '~/buyer/orders/routes';
 import { routes as product } from '~/buyer/product/routes';
+import { routes as services } from '~/buyer/services/routes';
 import { routes as vehicles } from '~/buyer/vehicles/routes';
 import type { Routes } from '~/core/screen/routes';
 import { routes as sellerHome } from '~/seller/home/routes';
@@ -31,6 +32,7 @@ export const routes: Routes = {
   ...company,
   ...person,
   ...orders,
+  ...services,
   ...deliveries,
   ...shipperReports,
 };

@@ -17,16 +17,24 @@ export const scriptFor = (is_product: unknown): string =>
 /** Why there is nothing to show of an order: the backend has none for this buyer, or gave no answer. */
 export type Missing = 'refused' | 'unheard' | undefined;
 
+/** What a screen says in its own way: without an order to ask for, and when it couldn't be had. */
+interface Words {
+  header?: string;
+  none?: string;
+  failed?: string;
+}
+
 /** The order that a visit names, asked for at each entry. Without an order or a buyer it only says that this failed. */
 export function useBuyerOrder<Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh' | 'status'> = BuyerOrderDetail>(
   { entry }: Visit,
   id: string | undefined,
   script: string,
+  { header = 'Thông Báo', none = NO_CONNECTION, failed: words }: Words = {},
 ) {
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
   const [refused, setRefused] = useVisitState(entry, false);
-  const tell = (error: unknown) => void dialogs.message(messageOf(error, NO_CONNECTION), 'Thông Báo');
+  const tell = (error: unknown) => void dialogs.message(messageOf(error, NO_CONNECTION), header);
 
   const load = async (): Promise<Detail> => {
     if (!buyer || !id) throw new Error('No order to ask for');
@@ -43,7 +51,9 @@ export function useBuyerOrder<Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh
     load,
     failed(error) {
       setRefused(error instanceof Refused);
-      tell(error);
+      if (!buyer || !id) void dialogs.message(none, header);
+      else if (words) void dialogs.message(words, header);
+      else tell(error);
     },
     covered: true,
   });

@@ -6,6 +6,7 @@ import { StarRating } from '~/marketplace/reviews/StarRating';
 import type { ProductInfo } from './api';
 import { isForSale, priceOf } from './choice';
 import type { ShownProduct } from './useProduct';
+import '../detail/detail.css';
 import './product.css';
 
 export const isFavourite = ({ favourite }: ProductInfo) => isSet(favourite);

@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
 import { back } from '~/core/screen/navigation';
+import { goBackFromProductDetail } from '../detail/goBack';
 import { firstChoice, isComplete, priceOf } from './choice';
-import { goBackFromProductDetail } from './goBack';
 
 vi.mock('~/core/screen/navigation', async (load) => ({ ...(await load<object>()), back: vi.fn() }));
 

@@ -44,12 +44,14 @@ export interface PickOptions {
   /** The day shown first when the chosen one isn't there. */
   otherwiseDay: 'today' | 'from today' | 'first';
   /** Whether a slot may be the one shown first. `now` is "HH:mm", as are the slots' times. */
-  opens: (slot: TimeSlot, now: string) => boolean;
+  opens: (slot: TimeSlot, now: string, day: CalendarDay) => boolean;
   /** Whether a slot of today is over. Choosing it then says so and chooses nothing. */
   refuses?: (slot: TimeSlot, now: string) => boolean;
+  /** There is no calendar to choose from: the backend refuses it, doesn't answer, or has no day. */
+  missing?: () => void;
 }
 
-const TODAY = 'Hôm nay';
+export const TODAY = 'Hôm nay';
 const timeNow = () => format(new Date(), 'HH:mm');
 
 /**
@@ -58,7 +60,11 @@ const timeNow = () => format(new Date(), 'HH:mm');
  */
 export async function pickDayAndSlot(options: PickOptions, work: Work, dialogs: Dialogs): Promise<Choice | undefined> {
   const { calendar, refuses } = options;
-  const first = await work.run(() => firstShown(options).catch(() => undefined));
+  const first = await work.run(async (isHere) => {
+    const shown = await firstShown(options).catch(() => undefined);
+    if (!shown && isHere()) options.missing?.();
+    return shown;
+  });
   if (!first) return undefined;
 
   const choice = await openSheet<Choice>({ label: 'Chọn thời gian', swipe: false }, (close) => (
@@ -78,7 +84,8 @@ interface Shown {
   slot: TimeSlot | undefined;
 }
 
-async function firstShown({ calendar, chosen = {}, otherwiseDay, opens }: PickOptions) {
+/** The choice that is offered first. */
+export async function firstShown({ calendar, chosen = {}, otherwiseDay, opens }: PickOptions) {
   const days = withToday(await calendar.days(), new Date());
   const weekday = new Date().getDay();
   const otherwise = {
@@ -93,7 +100,7 @@ async function firstShown({ calendar, chosen = {}, otherwiseDay, opens }: PickOp
   const now = timeNow();
   // On another day the slot's number would stand for a time that the user never chose.
   const chosenSlot = chosenDay && slots.find(matching(chosen.slot));
-  return { days, day, slots, slot: chosenSlot ?? slots.find((slot) => opens(slot, now)) ?? slots[0] };
+  return { days, day, slots, slot: chosenSlot ?? slots.find((slot) => opens(slot, now, day)) ?? slots[0] };
 }
 
 const matching =
@@ -147,7 +154,7 @@ function Wheels({ days, calendar, close, ...first }: WheelsProps) {
         <IonButton fill="clear" color="medium" onClick={() => close()}>
           Đóng
         </IonButton>
-        <IonButton fill="clear" disabled={turnedTo !== day} onClick={choose}>
+        <IonButton fill="clear" disabled={turnedTo !== day || !slot} onClick={choose}>
           Chọn
         </IonButton>
       </div>

@@ -1,6 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { Picture } from '~/core/widgets/Picture';
-import './product.css';
+import './detail.css';
 
 interface Props {
   name: string;

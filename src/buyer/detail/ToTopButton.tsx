@@ -1,7 +1,7 @@
 import { IonIcon } from '@ionic/react';
 import { arrowUp } from 'ionicons/icons';
 import { useEffect, useRef } from 'react';
-import './product.css';
+import './detail.css';
 
 const ONCE_FILLED = 1000; // ms
 

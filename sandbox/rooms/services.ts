@@ -1,0 +1,111 @@
+import { format } from 'date-fns';
+import type { PlacedRescue, RescueOrderDetail, ServiceDetail, ServiceOrderDetail } from '../../src/buyer/services/api';
+import { daysOf, slotsOf } from '../calendars';
+import { asSent, seen } from '../goods';
+import type { Market } from '../market';
+import { addOrder, type Order, orderById } from '../orders';
+import { personOf, whereabouts } from '../people';
+import { done, type Fields, type Room, refused } from '../protocol';
+import { serviceLine } from '../seed/orders';
+import { detail } from './buyerOrders';
+
+function service(market: Market, fields: Fields): ServiceDetail | undefined {
+  const found = market.services.find(({ id }) => String(id) === fields.service_other_id);
+  if (!found) return undefined;
+  const { id, name, price, star, dadung, kilomet, nhacungcap_id, tennhacungcap, mota } = seen(market, found, fields);
+  const { files = '' } = market.providers.find((one) => one.id === nhacungcap_id) ?? {};
+  return {
+    info: {
+      ...asSent({ id, name, price, star, dadung, kilomet, ncc_id: nhacungcap_id, tennhacungcap, mota }),
+      ...(files && { files: `/${files}` }),
+    },
+    files: found.files,
+  };
+}
+
+const ownOrder = ({ banhang_id, order_id, nguoilienhe }: Fields, market: Market) => {
+  const order = orderById(market, banhang_id ?? order_id);
+  return nguoilienhe === undefined || String(order?.buyer) === nguoilienhe ? order : undefined;
+};
+
+const booked = (market: Market, order: Order): ServiceOrderDetail => ({
+  ...detail(market, order),
+  ...{ vehicle_name: order.vehicle.name, order_date: order.day, order_time: order.time },
+  vehicle_icon: market.vehicles.find(({ id }) => id === order.vehicle.type)?.imgicon,
+});
+
+function rescue(market: Market, order: Order): RescueOrderDetail {
+  const { id, idbh, ten, id_tsc, status, giaidoan, diachi, sotien, tenloaithanhtoan } = detail(market, order);
+  const { lat, lng } = order.receiver;
+  const [line] = order.lines;
+  const found = market.services.find((one) => one.id === line?.id);
+  const ordered = found && seen(market, found, { lat: String(lat), lng: String(lng) });
+  const worker = order.stage > 0 ? personOf(market, order.assigned) : undefined;
+  const at = worker && whereabouts(market, order);
+  return {
+    ...{ id, idbh, ten, id_tsc, status, giaidoan, diachi, sotien, tenloaithanhtoan },
+    ...{ latcus: String(lat), lngcus: String(lng), servicename: line?.name ?? '' },
+    ...{ star: ordered?.star, dadung: ordered?.dadung, kilomet: ordered?.kilomet },
+    ...{ tsc_lat: at?.lat, tsc_lng: at?.lng, tsc_avatar: worker?.avatar },
+    ...{ tsc_name: worker?.name, tsc_sdt: worker?.phone },
+  };
+}
+
+/** Makes a rescue at once: nobody who has broken down fills a cart. */
+function callRescue(fields: Fields, market: Market): object {
+  const buyer = market.buyers.find(({ id }) => String(id) === fields.nguoilienhe);
+  const wanted = market.services.find(({ id }) => String(id) === fields.ServiceID);
+  const { Address = '', Fullname = '', Phone = '', lat, lng, vehicle_name = '', vehicle_id } = fields;
+  if (!buyer || !wanted?.is_cuuho || fields.thosuachua_id !== String(wanted.nhacungcap_id)) return refused();
+  if (![Address, Fullname, Phone, vehicle_name].every(Boolean) || !Number(lat) || !Number(lng)) return refused();
+  if (fields.totalPrice !== String(wanted.price) || !['1', '2', '3'].includes(fields.paymentMethod ?? '')) {
+    return refused();
+  }
+  const order = addOrder(market, {
+    ...{ kind: 2, buyer: buyer.id, provider: wanted.nhacungcap_id },
+    ...{ day: fields.delivery_date ?? '', time: fields.delivery_time ?? '' },
+    receiver: { fullname: Fullname, phone: Phone, address: Address, lat: Number(lat), lng: Number(lng) },
+    vehicle: { name: vehicle_name, type: Number(vehicle_id) },
+    ...{ lines: [serviceLine(wanted)], total: wanted.price, paymentMethod: Number(fields.paymentMethod) },
+  });
+  const placed: PlacedRescue = { banhang_id: String(order.id), maSoDH: order.code };
+  return { status: 1, ...placed };
+}
+
+/** Repairs that are booked, and rescues that are called for. */
+export const services: Room = {
+  scripts: {
+    'Detail-services-other-sub.php': (fields, market) => {
+      const found = service(market, fields);
+      return found ? done(found) : refused('Dịch vụ không tồn tại');
+    },
+    'Order-DichVu-Detail.php': (fields, market) => {
+      const order = ownOrder(fields, market);
+      return order && order.kind !== 1 ? done(booked(market, order)) : refused('Đơn hàng không tồn tại');
+    },
+    'Order-Cuuho-Detail.php': (fields, market) => {
+      const order = ownOrder(fields, market);
+      return order?.kind === 2 ? done(rescue(market, order)) : refused('Đơn hàng không tồn tại');
+    },
+    'checkOut-Cuuho.php': callRescue,
+  },
+  get: {
+    ginfoCustomerbyid: ({ id }, { buyers }) => {
+      const buyer = buyers.find((one) => String(one.id) === id);
+      return buyer ? done([{ fullname: buyer.fullname, didong: buyer.phone }]) : refused();
+    },
+  },
+  post: {
+    updeliveryTimeBanhangid: (fields, market) => {
+      const { delivery_date = '', delivery_time = '' } = fields;
+      const order = ownOrder(fields, market);
+      if (!order || order.kind === 1 || order.stage > 1) return refused('Không thể đổi thời gian');
+      const day = daysOf(market, order.provider).find(({ date }) => date === delivery_date);
+      const slot = day && slotsOf(market, order.provider, day.value).find(({ text }) => text === delivery_time);
+      const over = slot?.gioketthuc && new Date(`${delivery_date}T${slot.gioketthuc}`) < market.clock.now();
+      if (!slot || over) return refused('Thợ không làm việc vào thời gian này');
+      Object.assign(order, { day: format(new Date(delivery_date), 'yyyy-MM-dd'), time: delivery_time });
+      return done();
+    },
+  },
+};

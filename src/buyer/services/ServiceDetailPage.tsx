@@ -1,0 +1,112 @@
+import { IonButton, IonIcon } from '@ionic/react';
+import { calendarOutline, chevronForward, informationCircleOutline } from 'ionicons/icons';
+import { shopPicture, uploaded } from '~/core/backend/pictures';
+import { equals } from '~/core/backend/reply';
+import { useVisit } from '~/core/screen/frame';
+import { link, open } from '~/core/screen/navigation';
+import { Screen } from '~/core/screen/Screen';
+import { useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { usePosition } from '~/core/screen/usePosition';
+import { useWork } from '~/core/screen/useWork';
+import { StoredHtml } from '~/core/widgets/StoredHtml';
+import { Gallery } from '~/marketplace/media/Gallery';
+import { CartButton } from '../CartButton';
+import { useCartCount } from '../counts';
+import { goBackFromProductDetail } from '../detail/goBack';
+import { OtherProducts } from '../detail/OtherProducts';
+import { ShopRow } from '../detail/ShopRow';
+import { ToTopButton } from '../detail/ToTopButton';
+import { addServiceToCart } from './api';
+import { ServiceSummary } from './ServiceSummary';
+import { useBooking } from './useBooking';
+import { useService } from './useService';
+import './services.css';
+
+const ROUTE = '/servicedetail';
+const HOME = '/vehicleservice';
+
+/** A repair that a buyer can book for a day and hour. */
+export function ServiceDetailPage() {
+  const visit = useVisit(ROUTE);
+  const { entry, query, state } = visit;
+  const { id = '' } = query;
+  const here = link('servicedetail', { id });
+  const buyer = useSignedInId('buyer');
+  const dialogs = useDialogs();
+  const work = useWork();
+  const cart = useCartCount(entry);
+  const position = usePosition(entry);
+  const { data } = useService({ visit, position });
+  const { info, files = [] } = data ?? {};
+  const booking = useBooking({ entry, service: id, worker: info?.ncc_id });
+
+  const book = (buyNow: boolean) =>
+    work.run(async (isHere) => {
+      if (!buyer) return void dialogs.signIn('tab5', { cancelled: () => void open(HOME) });
+      if (!id) return void dialogs.message('Không tìm thấy dịch vụ.');
+      if (!info || !booking.choice) return void dialogs.message('Vui lòng chọn thời gian giao dự kiến!');
+      try {
+        const line = await addServiceToCart(id, info.ncc_id, booking.choice, buyer);
+        if (!buyNow) {
+          void cart.reload();
+          return void dialogs.toast('Thêm vào giỏ hàng thành công');
+        }
+        if (isHere()) await open('/cart1', { linknavigate: here, CartChecked: [line] });
+      } catch {
+        void dialogs.toast('Thêm vào giỏ hàng thất bại');
+      }
+    });
+
+  return (
+    <Screen
+      className="product-page"
+      title="Thông tin dịch vụ"
+      back={() => goBackFromProductDetail(state)}
+      end={<CartButton count={cart.count} from={here} />}
+      footer={
+        <div className="actions">
+          <IonButton fill="outline" onClick={() => book(false)}>
+            Thêm vào giỏ
+          </IonButton>
+          <IonButton onClick={() => book(true)}>Mua ngay</IonButton>
+        </div>
+      }
+    >
+      <ToTopButton entry={entry} />
+      {info && (
+        <>
+          <Gallery key={id} items={files.map(({ files, is_video }) => ({ file: files, video: equals(is_video, 1) }))} />
+          <section className="block product-head">
+            <ServiceSummary {...info} />
+            <button type="button" className="plain row" onClick={booking.change}>
+              <span>Thời giao giao:</span>
+              <span className="grow booked">
+                <IonIcon icon={calendarOutline} color="primary" aria-hidden="true" /> {booking.label}
+              </span>
+              <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+            </button>
+            <p className="small">
+              <IonIcon icon={informationCircleOutline} color="danger" aria-hidden="true" /> Thời gian có thể thay đổi
+              khi thanh toán
+            </p>
+          </section>
+          <ShopRow
+            name={info.tennhacungcap ?? ''}
+            picture={uploaded(info.files) ?? shopPicture(undefined)}
+            onOpen={() =>
+              open(link('/listcategoryshop1', { shopID: info.ncc_id, is_product: 0 }), { linknavigateshop: here })
+            }
+          />
+          <section className="block">
+            <h2>Mô tả dịch vụ</h2>
+            <StoredHtml html={info.mota ?? ''} />
+          </section>
+        </>
+      )}
+      <div hidden={!info}>
+        {id && <OtherProducts heading="Sản phẩm liên quan" size={9} {...{ id, entry, position }} from={here} />}
+      </div>
+    </Screen>
+  );
+}

@@ -1,0 +1,117 @@
+import { get, type Params, post, requestUrl } from '~/core/backend/client';
+import { accepted, dataOf, equals } from '~/core/backend/reply';
+import { sure } from '~/core/backend/sure';
+import type { Position } from '~/core/device/position';
+import { loadCart } from '../cart/api';
+import { linesOf } from '../cart/chosen';
+import type { BuyerOrderDetail } from '../orders/api';
+import type { Choice } from '../times/pickDayAndSlot';
+
+type Id = number | string;
+
+/** A repair or rescue service as its own page shows it. Numbers may arrive as text. */
+export interface ServiceDetail {
+  info?: ServiceInfo;
+  files?: { files: string; is_video: Id }[];
+}
+
+export interface ServiceInfo {
+  name: string;
+  price: Id;
+  star?: Id;
+  dadung?: Id;
+  /** As shown. */
+  kilomet?: string;
+  /** The repair worker who does it. */
+  ncc_id: Id;
+  tennhacungcap?: string;
+  /** The worker's picture. */
+  files?: string;
+  /** HTML. */
+  mota?: string;
+}
+
+export const loadService = async (
+  service_other_id: string,
+  nguoilienhe: string | null,
+  position: Position,
+): Promise<ServiceDetail> =>
+  dataOf(
+    await requestUrl<ServiceDetail>('Detail-services-other-sub.php', 'post', {
+      ...{ nguoilienhe, service_other_id },
+      ...position,
+    }),
+  );
+
+/** Puts a service into the cart, for a time. Resolves with the id of its line, also where no answer came but the line did. */
+export const addServiceToCart = (
+  service_other_id: string,
+  thosuachua: Id,
+  { day, slot }: Choice,
+  nguoilienhe: string,
+): Promise<Id> =>
+  sure<Id>(
+    async () =>
+      dataOf(
+        await requestUrl<Id>('Add_cart_dichvu.php', 'post', {
+          ...{ service_other_id, nguoilienhe, thosuachua, calendar_id: day.value, Timing_id: slot.value },
+          ...{ delivery_date: day.date, delivery_time: slot.text },
+        }),
+      ),
+    async () =>
+      linesOf(await loadCart(nguoilienhe)).find(
+        ({ is_product, services_other_id, calendar_id, timing_id }) =>
+          equals(is_product, 0) &&
+          equals(services_other_id, service_other_id) &&
+          equals(calendar_id, day.value) &&
+          equals(timing_id, slot.value),
+      )?.id ?? false,
+  );
+
+/** A booked repair as its buyer sees it. */
+export interface ServiceOrderDetail extends BuyerOrderDetail {
+  vehicle_icon?: string;
+  vehicle_name?: string;
+  /** The booked day and slot, as the worker's calendar has them. */
+  order_date?: string;
+  order_time?: string;
+}
+
+export async function changeServiceTime(order_id: Id, { day, slot }: Choice): Promise<void> {
+  const time = { delivery_date: day.date, delivery_time: slot.text };
+  accepted(await post({ func: 'updeliveryTimeBanhangid', ...time, order_id }));
+}
+
+/** A rescue that was called for, with where its worker is. */
+export interface RescueOrderDetail
+  extends Pick<BuyerOrderDetail, 'id' | 'idbh' | 'ten' | 'id_tsc' | 'status' | 'giaidoan' | 'diachi' | 'sotien'> {
+  latcus: Id;
+  lngcus: Id;
+  servicename: string;
+  star?: Id;
+  dadung?: Id;
+  kilomet?: string;
+  tenloaithanhtoan: string;
+  tsc_lat?: Id;
+  tsc_lng?: Id;
+  tsc_avatar?: string;
+  tsc_name?: string;
+  tsc_sdt?: string;
+}
+
+/** What the buyer's account knows for a rescue. */
+export const loadContact = async (id: string): Promise<{ fullname: string; didong: string } | undefined> =>
+  dataOf(await get<{ fullname: string; didong: string }[]>({ func: 'ginfoCustomerbyid', id }))[0];
+
+/** The new order's id, and its code. */
+export interface PlacedRescue {
+  banhang_id: Id;
+  maSoDH: Id;
+}
+
+export async function callRescue(order: Params): Promise<PlacedRescue> {
+  const { banhang_id = '', maSoDH = '' } = accepted(
+    await requestUrl<unknown, PlacedRescue>('checkOut-Cuuho.php', 'post', order),
+  );
+  return { banhang_id, maSoDH };
+}

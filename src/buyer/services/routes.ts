@@ -1,0 +1,13 @@
+import { type Routes, screen } from '~/core/screen/routes';
+
+const rescue = () => import('./RescueOrderPage');
+
+export const routes: Routes = {
+  '/servicedetail': screen(() => import('./ServiceDetailPage'), 'ServiceDetailPage'),
+  '/waitconfirmorderdetailservice': screen(
+    () => import('./WaitConfirmOrderDetailServicePage'),
+    'WaitConfirmOrderDetailServicePage',
+  ),
+  '/servicedetailhelpsteptwo': screen(rescue, 'ServiceDetailHelpStepTwoPage'),
+  '/servicedetailhelpstepthree': screen(rescue, 'ServiceDetailHelpStepThreePage'),
+};
