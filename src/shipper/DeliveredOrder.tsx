@@ -3,7 +3,7 @@ import { checkmarkDoneOutline } from 'ionicons/icons';
 import { useEffect } from 'react';
 import { equals } from '~/core/backend/reply';
 import { formatPrice } from '~/core/format/numbers';
-import { useVisit } from '~/core/screen/frame';
+import { isShown, useVisit } from '~/core/screen/frame';
 import { replace } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -34,8 +34,8 @@ export function DeliveredOrder({ route, list, income, explains = false }: Props)
   const dialogs = useDialogs();
 
   useEffect(() => {
-    if (entry && !id) replace(list);
-  }, [entry, id, list]);
+    if (entry && !id && isShown(route)) replace(list);
+  }, [entry, id, route, list]);
 
   const { data: order } = useRecord({
     key: id ? `${id} ${entry}` : null,

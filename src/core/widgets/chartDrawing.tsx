@@ -14,7 +14,6 @@ import {
   Tooltip,
 } from 'chart.js';
 import { useEffect, useRef } from 'react';
-import { formatPrice } from '../format/numbers';
 
 Chart.register(BarController, LineController, CategoryScale, LinearScale, PointElement, LineElement, BarElement);
 Chart.register(Title, Tooltip, Legend, Filler);
@@ -108,6 +107,6 @@ export default function ChartDrawing({ look, DataLabel, DataSales, DataTitle }: 
     chart.current?.update();
   }, [DataLabel, DataSales, DataTitle]);
 
-  const points = DataLabel.map((label, index) => `${label}: ${formatPrice(DataSales[index])}`);
+  const points = DataLabel.map((label, index) => `${label}: ${Number(DataSales[index]).toLocaleString('vi-VN')}`);
   return <canvas ref={canvas} role="img" aria-label={[DataTitle, ...points].join(', ')} />;
 }

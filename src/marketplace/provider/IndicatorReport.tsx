@@ -47,6 +47,15 @@ interface Figures {
   day?: string;
 }
 
+interface Choice {
+  period: ReportPeriod;
+  indicator: number;
+}
+
+/** What was last looked at in each report: it outlives the page, which goes with a step back. */
+const choices = new Map<string, Choice>();
+const first: Choice = { period: 'reportCurrentTime', indicator: 1 };
+
 const none: Measure = { count: 0, percent: 0 };
 const empty: ReportSeries = { label: [], value: [] };
 
@@ -56,10 +65,9 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
   const { entry, query } = useVisit(route);
   const id = useSignedInId(earner);
   const dialogs = useDialogs();
-  const [choice, setChoice] = useState({ period: 'reportCurrentTime' as ReportPeriod, indicator: 1, entry: 0 });
-  const { period, indicator } = choice;
+  const [{ period, indicator, since }, setChoice] = useState({ ...(choices.get(route) ?? first), since: 0 });
   // What is chosen while one looks on comes without a cover.
-  const covered = covers || choice.entry !== entry;
+  const covered = covers || since !== entry;
 
   useEffect(() => {
     if (entry && !id) void dialogs.message(INCOMPLETE);
@@ -91,9 +99,10 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
     },
   });
 
-  const choose = (wanted: number) => {
-    if (wanted === indicator) void chart.reload();
-    else setChoice({ period, indicator: wanted, entry });
+  const choose = (choice: Choice) => {
+    choices.set(route, choice);
+    setChoice({ ...choice, since: entry });
+    if (choice.period === period && choice.indicator === indicator) void chart.reload();
   };
 
   const { title: name, label } = indicators[indicator - 1] as Indicator;
@@ -102,7 +111,7 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
     <Screen
       title={title}
       back={back(query.pageName)}
-      header={<PeriodSegments period={period} onChoose={(period) => setChoice({ period, indicator: 1, entry })} />}
+      header={<PeriodSegments period={period} onChoose={(period) => choose({ period, indicator: 1 })} />}
     >
       <OrderSection title="Chỉ số" end={<span className="small muted">{figures.data?.day}</span>}>
         <div className="indicators">
@@ -113,7 +122,7 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
               measure={figures.data?.measures?.[index] ?? none}
               compared={period === 'reportCurrentTime'}
               chosen={index + 1 === indicator}
-              onChoose={() => choose(index + 1)}
+              onChoose={() => choose({ period, indicator: index + 1 })}
             />
           ))}
         </div>

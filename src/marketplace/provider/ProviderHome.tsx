@@ -5,7 +5,7 @@ import { defaultProviderPicture, shopPicture } from '~/core/backend/pictures';
 import { equals } from '~/core/backend/reply';
 import { formatPrice } from '~/core/format/numbers';
 import { AppLink } from '~/core/screen/AppLink';
-import { useVisit } from '~/core/screen/frame';
+import { isShown, useVisit } from '~/core/screen/frame';
 import { link, open, replace } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { SalesLineChart } from '~/core/widgets/charts';
@@ -70,8 +70,8 @@ export function ProviderHome({ home }: { home: HomeSettings }) {
   const { id, chart, counts, summary, unread } = useProviderHome(home, entry);
 
   useEffect(() => {
-    if (entry && !id) replace(signIn);
-  }, [entry, id, signIn]);
+    if (entry && !id && isShown(route)) replace(signIn);
+  }, [entry, id, route, signIn]);
 
   const { order = nothing, totalsales = nothing, accesstime = nothing } = chart?.figures ?? {};
   return (
@@ -163,7 +163,7 @@ function Tile({ tile: { label, icon, opens, counter, atZero }, counts }: { tile:
   const count = counter && counts[counter];
   const badged = count !== undefined && count !== '' && (atZero || !equals(count, 0));
   return (
-    <AppLink to={opens} className="plain home-tile">
+    <AppLink to={opens} className="plain home-tile" aria-label={badged ? `${label}: ${count}` : label}>
       <span className="tab-icon">
         <IonIcon icon={icon} color="primary" aria-hidden="true" />
         {badged && <span className="tab-badge">{count}</span>}

@@ -5,7 +5,7 @@ import { requestUrl } from '~/core/backend/client';
 import { dataOf } from '~/core/backend/reply';
 import { AppLink } from '~/core/screen/AppLink';
 import { useVisit } from '~/core/screen/frame';
-import { link, open } from '~/core/screen/navigation';
+import { back, link } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -56,7 +56,7 @@ export default function ShipperHistoryServicePage() {
   return (
     <Screen
       title="Lịch sử dịch vụ"
-      back={() => open('/shipperhome', { linknavigate: 'shipperhistoryservice' })}
+      back={() => back('/shipperhome', { linknavigate: 'shipperhistoryservice' })}
       end={<ShipperHomeButton />}
       header={
         <p className="row history-sums">

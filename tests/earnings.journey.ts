@@ -1,0 +1,130 @@
+import { courierFees, providerFees } from '../sandbox/fees';
+import { orderById, setStage } from '../sandbox/orders';
+import type { Sandbox } from '../sandbox/server';
+import { inDong } from '../src/core/format/numbers';
+import { type App, expect, signedIn, test } from './app';
+
+const SHOP = 101;
+const COURIER = 301;
+
+const orderOf = ({ market }: Sandbox, id: number) => {
+  const order = orderById(market, String(id));
+  if (!order) throw new Error(`No order ${id}`);
+  return order;
+};
+
+const tile = (app: App, name: string | RegExp) => app.screen.getByRole('link', { name });
+const chart = (app: App) => app.screen.getByRole('img', { name: /:/ });
+async function lookElsewhere(app: App) {
+  await app.button('Công cụ').click();
+  await expect(app.screen.getByText('Marketing')).toBeVisible();
+  await app.button('Trang chủ').click();
+}
+
+const asDigits = (amount: number) => inDong(amount).replace(' đ', '');
+
+test('a delivery moves its shop’s home, list, report and statement, and its courier’s income', async ({
+  app,
+  sandbox,
+}) => {
+  const order = orderOf(sandbox, 71);
+  const { doanhthu } = providerFees(order);
+  await app.open('/sellerreportlist', { ...signedIn('seller', order.provider), ...signedIn('shipper', COURIER) });
+  const sales = app.button(/^Doanh số \(đ\)/).getByRole('strong');
+  await expect(sales).not.toHaveText('0');
+  const today = Number((await sales.innerText()).replaceAll('.', ''));
+
+  await app.goTo('/homeseller');
+  const countOf = async (name: RegExp) => Number((await tile(app, name).getAttribute('aria-label'))?.split(': ')[1]);
+  await expect(tile(app, /^Chờ lấy hàng: \d/)).toBeVisible();
+  const [waiting, delivered] = [await countOf(/^Chờ lấy hàng/), await countOf(/^Đã giao/)];
+
+  setStage(sandbox.market, order, 3, { assigned: COURIER });
+  await lookElsewhere(app);
+  await expect(tile(app, `Chờ lấy hàng: ${waiting - 1}`)).toBeVisible();
+  await tile(app, `Đã giao: ${delivered + 1}`).click();
+  await app.expectAt('/sellerorderlist?type=shippedOrder');
+  await expect(app.screen.getByRole('tab', { name: 'Đã giao' })).toContainText(String(delivered + 1));
+  await app.button('Quay lại').click();
+
+  await tile(app, 'Xem thêm').click();
+  await expect(sales).toHaveText(asDigits(today + doanhthu));
+  await app.goTo('/accountstatement');
+  await expect(app.screen.getByText(`${asDigits(doanhthu)} VNĐ`)).toBeVisible();
+
+  await app.goTo('/shipperhistoryservice');
+  await app.screen.getByRole('link', { name: `#${order.code}` }).click();
+  await app.expectAt(`/shipperoderdetailinforeport?banhang_id=${order.id}`);
+  await expect(app.screen.getByText(inDong(courierFees(order).doanhthu))).toBeVisible();
+});
+
+test('a home shows what comes, whatever else doesn’t', async ({ app, sandbox }) => {
+  await app.open('/homerepairworker');
+  await app.expectAt('/repairworker');
+  expect(sandbox.calls).toEqual([]);
+
+  sandbox.trouble.set('SalesChart.php', { fail: 500 });
+  await app.page.evaluate((id) => localStorage.setItem('sellerID', id), String(SHOP));
+  await app.goTo('/homeseller');
+  await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!');
+  await expect(tile(app, /^Chờ xác nhận: [1-9]/)).toBeVisible();
+  await expect(app.screen.getByText('Phụ tùng Minh Long')).toBeVisible();
+
+  // A count that is refused says nothing about the shop's goods.
+  sandbox.trouble.set('CountOrder.php', { reply: { status: 0 } });
+  await lookElsewhere(app);
+  await expect(tile(app, 'Chờ xác nhận: 0')).toBeVisible();
+  await expect(chart(app)).toBeVisible();
+  await expect(app.screen.getByText('Vui lòng đăng sản phẩm mới!')).toHaveCount(0);
+});
+
+test('who can’t sell yet is told what comes first', async ({ app }) => {
+  await app.open('/selectrolestart5vi');
+  for (const [key, id, home, advice, opens] of [
+    ['sellerID', '106', '/homeseller', 'Vui lòng đăng sản phẩm mới!', undefined],
+    ['sellerID', '107', '/homeseller', 'Vui lòng hoàn thành hồ sơ để bán hàng', '/registerseller'],
+    ['repairworkerID', '205', '/homerepairworker', 'Vui lòng đăng dịch vụ mới!', undefined],
+    [
+      ...['repairworkerID', '206', '/homerepairworker', 'Vui lòng hoàn thành hồ sơ để cung cấp dịch vụ'],
+      '/repairworkerprofilecompany',
+    ],
+  ] as [key: string, id: string, home: string, advice: string, opens?: string][]) {
+    await app.page.evaluate(([key, id]) => localStorage.setItem(key, id), [key, id] as const);
+    await app.open(home);
+    await app.screen.getByText(advice).click();
+    await app.expectAt(opens ?? new RegExp(home));
+  }
+});
+
+test('a report shows the chosen period and indicator alone, and still does after a look elsewhere', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open('/sellerreportlist?pageName=homeseller', signedIn('seller', SHOP));
+  await expect(app.button(/^Đơn hàng/)).toContainText('%');
+  const asked = () => sandbox.calls.filter(({ name }) => name === 'SalesReportChart.php').at(-1)?.fields;
+
+  // The slow answer for seven days comes after the one for thirty.
+  sandbox.trouble.set('ReportSales.php', { wait: 700, reply: { status: 1, data: {} } });
+  sandbox.trouble.set('SalesReportChart.php', { wait: 700, reply: { status: 0 } });
+  const late = app.page.waitForResponse(
+    (response) => response.request().postData()?.includes('reportWeekend') ?? false,
+  );
+  await app.screen.getByText('7 ngày').click();
+  await app.screen.getByText('30 ngày').click();
+  await app.button(/^Tỉ lệ chuyển đổi/).click();
+  await expect(chart(app)).toHaveAttribute('aria-label', /^Tỉ lệ chuyển đổi,.*\d,\d/);
+  expect(asked()).toMatchObject({ type: 'reportMonth', status: '3' });
+  await (await late).finished();
+  await expect(app.dialog).toHaveCount(0);
+  await expect(app.button(/^Đơn hàng/)).not.toContainText('%');
+
+  sandbox.trouble.set('SalesReportChart.php', { reply: { status: 0 } });
+  await app.button(/^Lượt xem trang/).click();
+  await app.answer('Chức năng đang phát triển!');
+  await app.button('Quay lại').click();
+  await app.expectAt('/homeseller');
+  await tile(app, 'Xem thêm').click();
+  await expect(chart(app)).toHaveAttribute('aria-label', /^Lượt xem trang,/);
+  expect(asked()).toMatchObject({ type: 'reportMonth', status: '6' });
+});
