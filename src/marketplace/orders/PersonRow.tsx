@@ -27,6 +27,9 @@ export const PersonRow = ({ picture, label, name, phone }: Props) => (
   </div>
 );
 
+/** A name with a capital for each of its words, however it was typed. */
+export const PersonName = ({ of }: { of: string | null | undefined }) => <span className="person-name">{of}</span>;
+
 /** Dials a number; nothing where there is none to read. */
 export function CallLink({ name, phone }: Pick<Props, 'name' | 'phone'>) {
   const address = callLink(phone);

@@ -9,6 +9,7 @@ import { PagedEnd } from '~/core/widgets/PagedEnd';
 import { serviceFallbackImage } from '~/core/widgets/pictures';
 import { amount } from '../orders/MoneyRows';
 import { OrderLineRow } from '../orders/OrderCard';
+import { PersonName } from '../orders/PersonRow';
 import type { OrderCounts, OrderTab } from '../orders/records';
 import type { OrderCardView } from './ProviderOrderCard';
 import {
@@ -75,16 +76,14 @@ export function WorkerOrderList({ setting }: { setting: ProviderOrderListSetting
   );
 }
 
-const name = (text: string | undefined) => <span className="person-name">{text}</span>;
-
 /** What the card of an order says above its lines, by the list in which it is. */
 function peopleOf({ tenkhachhangcanhan, hotenthosuachua }: WorkerOrderSummary, tab: OrderTab): OrderCardView['rows'] {
   switch (tab) {
     case 'deliveryingOrder':
     case 'shippedOrder':
       return [
-        { text: 'Khách hàng', end: name(tenkhachhangcanhan) },
-        { text: 'Thợ sửa chữa', end: name(hotenthosuachua) },
+        { text: 'Khách hàng', end: <PersonName of={tenkhachhangcanhan} /> },
+        { text: 'Thợ sửa chữa', end: <PersonName of={hotenthosuachua} /> },
       ];
     case 'cancelOrder':
       return [{ icon: personOutline, text: tenkhachhangcanhan, end: 'Đã hủy' }];

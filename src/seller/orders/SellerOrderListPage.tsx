@@ -6,6 +6,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useCover } from '~/core/screen/useWork';
 import { amount } from '~/marketplace/orders/MoneyRows';
 import { OrderLineRow } from '~/marketplace/orders/OrderCard';
+import { PersonName } from '~/marketplace/orders/PersonRow';
 import type { OrderTab } from '~/marketplace/orders/records';
 import { useOrderLists } from '~/marketplace/orders/useOrderLists';
 import type { OrderCardView } from '~/marketplace/provider/ProviderOrderCard';
@@ -57,8 +58,6 @@ export function SellerOrderListPage() {
   );
 }
 
-const name = (text: string | undefined) => <span className="person-name">{text}</span>;
-
 /** Whose an order is and who brings it, by the list in which it is. */
 function peopleOf({ tenkhachhangcanhan, shipper_name }: SellerOrderSummary, tab: OrderTab): OrderCardView['rows'] {
   const ends: Partial<Record<OrderTab, string>> = {
@@ -68,8 +67,12 @@ function peopleOf({ tenkhachhangcanhan, shipper_name }: SellerOrderSummary, tab:
   };
   if (ends[tab]) return [{ icon: personOutline, text: tenkhachhangcanhan, end: ends[tab] }];
   return [
-    { icon: personOutline, text: 'Người Nhận', end: name(tenkhachhangcanhan) },
-    { icon: bicycleOutline, text: 'Người Giao', end: tab === 'waitGetOrder' ? 'Đang đợi' : name(shipper_name) },
+    { icon: personOutline, text: 'Người Nhận', end: <PersonName of={tenkhachhangcanhan} /> },
+    {
+      icon: bicycleOutline,
+      text: 'Người Giao',
+      end: tab === 'waitGetOrder' ? 'Đang đợi' : <PersonName of={shipper_name} />,
+    },
   ];
 }
 

@@ -2,6 +2,7 @@ import { isSet } from '~/core/backend/reply';
 import { formatPhoneNumber } from '~/core/format/contacts';
 import { amount, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
+import { PersonName } from '~/marketplace/orders/PersonRow';
 import { EndedOrder } from '~/marketplace/provider/EndedOrder';
 import { OrderOnTheWay } from '~/marketplace/provider/OrderOnTheWay';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
@@ -85,12 +86,7 @@ function SellerOrderWaybill({ frame, band, addOn }: WaybillProps) {
         to={{ name: data?.tenkhachhangcanhan, address: data?.diachi, phone: formatPhoneNumber(data?.sdt_khachhang) }}
         facts={[
           ['Thời gian giao:', data?.ngaygiao_dukien],
-          [
-            'Người giao:',
-            <span key="name" className="person-name">
-              {data?.shipper_name}
-            </span>,
-          ],
+          ['Người giao:', <PersonName key="name" of={data?.shipper_name} />],
         ]}
       >
         <OrderSection title="Nội dung hàng">

@@ -4,6 +4,7 @@ import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
 import { OrderCardRow } from '~/marketplace/orders/OrderCard';
+import { PersonName } from '~/marketplace/orders/PersonRow';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
 import { chooseWorker } from '~/marketplace/provider/staff';
 import { cancelWords, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
@@ -64,7 +65,7 @@ export function RepairworkerNewOrderDetailPage() {
       >
         <section className="card">
           <OrderCardRow
-            end={<span className={worker ? 'person-name' : 'muted'}>{worker?.hoten ?? 'Thêm người'}</span>}
+            end={worker ? <PersonName of={worker.hoten} /> : <span className="muted">Thêm người</span>}
             onOpen={choose}
           >
             <strong>Nhân viên sửa chữa</strong>

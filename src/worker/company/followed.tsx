@@ -1,6 +1,7 @@
 import { formatPhoneNumber } from '~/core/format/contacts';
 import { amount, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderCardRow, OrderSection } from '~/marketplace/orders/OrderCard';
+import { PersonName } from '~/marketplace/orders/PersonRow';
 import { EndedOrder } from '~/marketplace/provider/EndedOrder';
 import { OrderOnTheWay } from '~/marketplace/provider/OrderOnTheWay';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
@@ -19,7 +20,7 @@ export function RepairworkerNewOrderConfirmPage() {
     <OrderScreen order={order}>
       <WorkerOrderBody order={data} band="Chờ thợ xác nhận" viewer="company">
         <section className="card">
-          <OrderCardRow end={<span className="person-name">{data?.tsc_shipname}</span>}>
+          <OrderCardRow end={<PersonName of={data?.tsc_shipname} />}>
             <strong>Thợ sửa chữa</strong>
           </OrderCardRow>
         </section>
@@ -58,12 +59,7 @@ export function RepairworkerShippedOrderDetailPage() {
         to={{ name: data?.tenkhachhangcanhan, address: data?.diachi, phone: formatPhoneNumber(data?.sdt_khachhang) }}
         facts={[
           ['Thời gian thực hiện:', data?.delivery_date],
-          [
-            'Thợ sửa chữa:',
-            <span key="name" className="person-name">
-              {data?.tsc_shipname}
-            </span>,
-          ],
+          ['Thợ sửa chữa:', <PersonName key="name" of={data?.tsc_shipname} />],
           ['Phương tiện:', data?.vehicle_name],
           ['Chi tiết dịch vụ', data?.service?.map(({ id, name }) => <p key={id}>{name}</p>)],
         ]}
