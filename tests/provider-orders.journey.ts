@@ -12,7 +12,7 @@ test('a shop takes a new order once, also when the answer gets lost, and a couri
   app,
   sandbox,
 }) => {
-  await app.open('/sellerstoremanager', signedIn('seller', 101));
+  await app.open('/sellerstoremanager', { ...signedIn('seller', 101), ...signedIn('buyer', 11) });
   await app.goTo('/sellerorderlist?pageName=sellerstoremanager');
   await expect(tab(app, 'Chờ xác nhận')).toContainText('2');
   await app.screen.getByText('DV401').click();
@@ -36,6 +36,8 @@ test('a shop takes a new order once, also when the answer gets lost, and a couri
   // Nothing of the order that was taken lies behind the list.
   await app.page.goBack();
   await app.expectAt(/sellerstoremanager/);
+  await app.goTo('/tab41?tab=waitGetOrder');
+  await expect(app.screen.getByText('DV401')).toBeVisible();
 });
 
 test('an order is cancelled for the reason that its shop gave, and the buyer may have been faster', async ({

@@ -9,6 +9,7 @@ import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { type OrderTabSetting, OrderTabs } from '../orders/OrderTabs';
 import type { OrderCounts, OrderTab } from '../orders/records';
+import { useLateChanges } from './lateChanges';
 import { type OrderCardView, ProviderOrderCard } from './ProviderOrderCard';
 import { INCOMPLETE } from './useProviderOrder';
 
@@ -43,6 +44,7 @@ export function useOrderTab<Tab extends ProviderOrderTab>(setting: ProviderOrder
   const { entry, query } = useVisit(route);
   const account = useSignedInId(role);
   const dialogs = useDialogs();
+  const changes = useLateChanges();
   const [{ tab, taps }, setChosen] = useVisitState<{ tab: string | undefined; taps: number }>(entry, {
     tab: query.type,
     taps: 0,
@@ -55,7 +57,7 @@ export function useOrderTab<Tab extends ProviderOrderTab>(setting: ProviderOrder
   return {
     account,
     tab: tabs.find((one) => one.tab === tab) ?? tabs[0],
-    asked: `${entry} ${taps}`,
+    asked: `${entry} ${taps} ${changes}`,
     choose(tab) {
       setChosen({ tab, taps: taps + 1 });
       // The phone's own way back from an order finds the list in which that was.

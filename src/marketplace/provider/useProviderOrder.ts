@@ -9,6 +9,7 @@ import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import type { OrderStage } from '../orders/records';
 import { readStage } from '../orders/stage';
+import { tellLateChange } from './lateChanges';
 
 export const NETWORK = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
 /** Told on entering a screen that lacks what it is about: who is signed in, or which order. */
@@ -115,6 +116,7 @@ export function useProviderOrder<T>(settings: ProviderOrderFrame<T>): ProviderOr
     }
     if (told) void SaveSuccessToast(told);
     if (isHere()) await finish(next);
+    else tellLateChange();
     return true;
   };
 
