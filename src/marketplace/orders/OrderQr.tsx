@@ -9,7 +9,7 @@ import './orders.css';
 interface Props {
   /** The stored picture's whole address. */
   qrcode?: string | null;
-  /** The order's code, from which the picture is drawn where none is stored. */
+  /** The order's code, from which the picture is drawn where none is stored. Empty while it isn't known yet. */
   code?: string | number | null;
 }
 
@@ -20,10 +20,15 @@ export function OrderQr({ qrcode, code }: Props) {
     if (!code) return;
     drawCode(code)
       .then((picture) => setDrawn({ code, picture }))
-      .catch((error) => logFailure('Code not drawn', error));
+      .catch((error) => {
+        logFailure('Code not drawn', error);
+        setDrawn({ code, picture: sampleQrImage });
+      });
   }, [code]);
   const own = drawn?.code === code ? drawn?.picture : undefined;
-  return <Picture className="order-qr" src={qrcode ?? undefined} fallback={own ?? sampleQrImage} alt="Mã QR" />;
+  const fallback = code === undefined || code === null ? sampleQrImage : own;
+  if (!qrcode && !fallback) return <span className="picture order-qr" />;
+  return <Picture className="order-qr" src={qrcode ?? undefined} fallback={fallback} alt="Mã QR" />;
 }
 
 /** The same in small; a tap shows it as wide as the screen, for whoever scans it. */

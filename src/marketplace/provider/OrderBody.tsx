@@ -9,7 +9,7 @@ interface Props {
   /** The stage in words. */
   band: string;
   code: { label: string; value: ReactNode; end?: ReactNode };
-  place: Person & { label: string; address?: string };
+  place: { label: string; name?: string; phone?: string; address?: string };
   payment?: { method: string | undefined };
   /** What is told in one line each: "Thời gian giao: 15:00, 02/04/2025". */
   facts: [label: string, value: ReactNode][];
@@ -21,26 +21,9 @@ interface Props {
   money?: MoneyRow[];
 }
 
-interface Person {
-  name?: string;
-  phone?: string;
-}
-
-/** Someone to be found at an address, with the number that belongs to them. */
-export function NameAndPhone({ name, phone }: Person) {
-  const number = formatPhoneNumber(phone);
-  return (
-    <p className="strong">
-      {name}
-      {number && (
-        <>
-          {' | '}
-          <span className="unbroken">{number}</span>
-        </>
-      )}
-    </p>
-  );
-}
+/** A person to be found at an address, with a number that stays on one line. */
+export const nameAndPhone = (name: string | undefined, phone: string | undefined): string =>
+  [name, formatPhoneNumber(phone)?.replaceAll(' ', '\u00a0')].filter(Boolean).join(' | ');
 
 /** An order that a provider has to decide on: what is wanted, where, when, and what it earns. */
 export const OrderBody = ({ band, code, place, payment, facts, children, lines, note, money }: Props) => (
@@ -50,7 +33,7 @@ export const OrderBody = ({ band, code, place, payment, facts, children, lines, 
       <p>{code.value}</p>
     </OrderSection>
     <OrderSection icon={locationOutline} title={place.label}>
-      <NameAndPhone name={place.name} phone={place.phone} />
+      <p className="strong">{nameAndPhone(place.name, place.phone)}</p>
       <p>{place.address}</p>
     </OrderSection>
     {payment && (

@@ -6,7 +6,7 @@ import { OrderSection } from '../orders/OrderCard';
 import { PersonRow } from '../orders/PersonRow';
 import { ArrivalCard, TrackingPage } from '../orders/TrackingPage';
 import { useDeliveryTracking } from '../orders/useDeliveryTracking';
-import { NameAndPhone } from './OrderBody';
+import { nameAndPhone } from './OrderBody';
 import { type ProviderOrderFrame, useProviderOrder } from './useProviderOrder';
 import './provider.css';
 
@@ -51,7 +51,7 @@ export function OrderOnTheWay<T>({ frame, party, titles, view }: Props<T>) {
         <PersonRow label={titles.traveller} {...shown.traveller} />
       </section>
       <OrderSection>
-        <NameAndPhone name={shown.customer.name} phone={shown.customer.phone} />
+        <p className="strong">{nameAndPhone(shown.customer.name, shown.customer.phone)}</p>
         <p>{shown.customer.address}</p>
       </OrderSection>
       <OrderSection>

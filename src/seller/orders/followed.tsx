@@ -81,7 +81,7 @@ function SellerOrderWaybill({ frame, band, addOn }: WaybillProps) {
       <Waybill
         band={band}
         qrcode={data?.qrcode}
-        code={data?.ten}
+        code={data?.ten ?? ''}
         from={{ name: data?.shop_name, address: data?.diachishop }}
         to={{ name: data?.tenkhachhangcanhan, address: data?.diachi, phone: formatPhoneNumber(data?.sdt_khachhang) }}
         facts={[
