@@ -78,7 +78,7 @@ export const orderChanges: Room = {
 
     upDanhandonhang: ({ order_id }, market) => {
       const order = byQuote(market, order_id);
-      if (order?.stage !== 3 || order.received || order.refundAsked) return refused();
+      if (order?.stage !== 3 || order.received || order.refundAsked) return refused('Đơn hàng chưa được giao');
       order.received = true;
       return done();
     },

@@ -68,7 +68,7 @@ export function Tab41Page() {
     <Screen
       tabs
       title="Đơn hàng"
-      end={<CartButton count={cart.count} from="tab41" />}
+      end={<CartButton count={cart.count} from={`tab41?tab=${tab}`} />}
       header={<OrderTabs tabs={buyerTabs} chosen={tab} counts={lists.counts} onChoose={choose} />}
       footer={<BuyerTabBar here={ROUTE} notices={notices.count} />}
     >
