@@ -1,4 +1,4 @@
-import { IonBackdrop, IonSpinner } from '@ionic/react';
+import { IonSpinner } from '@ionic/react';
 import { useSyncExternalStore } from 'react';
 import { useVisitedPlace } from './frame';
 import { isCovered, onCovered } from './waiting';
@@ -7,7 +7,6 @@ import { isCovered, onCovered } from './waiting';
 export function Cover() {
   return (
     <div className="cover" role="status" aria-label="Đang tải">
-      <IonBackdrop tappable={false} />
       <IonSpinner name="crescent" />
     </div>
   );

@@ -1,4 +1,14 @@
-import { isFirst, nextEntry, type RouteState, router, stepBack, stepsTo, tellAddress, travel } from './travel';
+import {
+  isFirst,
+  nextEntry,
+  type RouteState,
+  router,
+  stepBack,
+  stepsTo,
+  takePlace,
+  tellAddress,
+  travel,
+} from './travel';
 
 export type { RouteState };
 
@@ -55,15 +65,13 @@ export const open = (address: string, state?: RouteState): Promise<void> =>
 
 /** Opens a screen in place of the present one: for forms that are done with. */
 export const replace = (address: string, state?: RouteState): Promise<void> =>
-  go(() => router?.navigate(address, { state, replace: true }), address);
+  go(() => takePlace('forward', address, state), address);
 
 function goBackTo(address: string, state: RouteState | undefined, farthest: number): Promise<void> {
   return go(() => {
     const steps = stepsTo(address.split('?')[0] ?? '');
     if (steps && steps <= farthest) return stepBack(steps, address, state);
-    // The UI kit only takes from the first how the pages are to change; the router goes by the second alone.
-    router?.push('', 'back', 'replace');
-    router?.navigate(address, { state, replace: true });
+    takePlace('back', address, state);
   }, address);
 }
 

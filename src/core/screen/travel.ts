@@ -75,6 +75,13 @@ export function stepBack(steps: number, address?: string, state?: RouteState): v
   router?.navigate(-steps);
 }
 
+/** Puts another screen in the present one's place. */
+export function takePlace(direction: 'forward' | 'back', address: string, state?: RouteState): void {
+  // From the first call the UI kit takes how the pages change. Without it, they don't even hear that they enter or leave.
+  router?.push('', direction, 'replace');
+  router?.navigate(address, { state, replace: true });
+}
+
 /** The UI kit tells of some ways in which it changes pages only, but each ends with one page in view. */
 function isInFront(): boolean {
   const [page, ...others] = document.querySelectorAll(
