@@ -31,19 +31,19 @@ export const arrival = (): Promise<void> => underWay;
  * The present screen stays in front until the next one can be drawn. Sent on while it waits for one, the UI kit would
  * leave the wrong page in front. Who has gone elsewhere meanwhile stays there.
  */
-function go(leave: () => void, address?: string): Promise<void> {
+async function setOut(leave: () => void, missing: Promise<unknown> | undefined): Promise<void> {
   const request = ++newest;
   const from = window.location.href;
-  const bring = async () => {
-    const missing = address === undefined ? undefined : prepare(address);
-    if (missing) {
-      // A screen whose script doesn't come says so itself.
-      await Promise.race([missing.catch(() => undefined), nextEntry()]);
-      if (request !== newest || window.location.href !== from) return;
-    }
-    await travel(leave);
-  };
-  underWay = bring();
+  if (missing) {
+    // A screen whose script doesn't come says so itself.
+    await Promise.race([missing.catch(() => undefined), nextEntry()]);
+    if (request !== newest || window.location.href !== from) return;
+  }
+  await travel(leave);
+}
+
+function go(address: string, leave: () => void): Promise<void> {
+  underWay = setOut(leave, prepare(address));
   return underWay;
 }
 
@@ -58,22 +58,21 @@ export function link(path: string, query: Record<string, QueryValue> = {}): stri
 
 /** Opens a screen over the present one, which stays as it is. People tap twice: the second tap adds no step to go back. */
 export const open = (address: string, state?: RouteState): Promise<void> =>
-  go(
-    () => router?.navigate(address, { state, replace: address === window.location.pathname + window.location.search }),
-    address,
-  );
+  go(address, () => {
+    const replace = address === window.location.pathname + window.location.search;
+    router?.navigate(address, { state, replace });
+  });
 
 /** Opens a screen in place of the present one: for forms that are done with. */
 export const replace = (address: string, state?: RouteState): Promise<void> =>
-  go(() => takePlace('forward', address, state), address);
+  go(address, () => takePlace('forward', address, state));
 
-function goBackTo(address: string, state: RouteState | undefined, farthest: number): Promise<void> {
-  return go(() => {
+const goBackTo = (address: string, state: RouteState | undefined, farthest: number): Promise<void> =>
+  go(address, () => {
     const steps = stepsTo(address.split('?')[0] ?? '');
-    if (steps && steps <= farthest) return stepBack(steps, address, state);
-    takePlace('back', address, state);
-  }, address);
-}
+    if (steps && steps <= farthest) stepBack(steps, address, state);
+    else takePlace('back', address, state);
+  });
 
 /**
  * Goes back to a screen and leaves nothing of the present one behind. It finds the address and the state beside what it
@@ -86,7 +85,11 @@ export const finish = (address: string, state?: RouteState): Promise<void> =>
   goBackTo(address, state, Number.POSITIVE_INFINITY);
 
 /** One step back; from the first screen of a run, to the start. */
-export const goBack = (): Promise<void> => (isFirst() ? back('/') : go(() => stepBack(1)));
+export function goBack(): Promise<void> {
+  if (isFirst()) return back('/');
+  underWay = setOut(() => stepBack(1), undefined);
+  return underWay;
+}
 
 /** Notes with what the phone's own back button is to find the present screen again. The screen itself doesn't notice. */
 export function keepPlace(address: string, state?: RouteState): void {
