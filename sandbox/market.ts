@@ -1,12 +1,14 @@
 import type { Position } from '../src/core/device/position';
 import type { PushNotice } from '../src/core/device/push';
+import type { Role } from '../src/core/screen/session';
 import type { CartRow } from './cart';
 import { Clock } from './clock';
 import type { Brand, Hashtag, PartCategory, Product, Service, ServiceCategory } from './goods';
-import { type Notice, type NoticeRow, tellOfOrder } from './notices';
+import { type Notice, type NoticeRow, tell, tellOfOrder } from './notices';
 import { type Order, sinceOf } from './orders';
 import type { Staff } from './people';
 import { addresses, type OwnedAddress } from './seed/addresses';
+import { announcements } from './seed/announcements';
 import { type Favourite, favouriteProducts, type SavedVoucher, savedVouchers } from './seed/buyers';
 import { cart } from './seed/cart';
 import { garage, type OwnedVehicle } from './seed/garage';
@@ -182,6 +184,13 @@ export class Market {
     for (const order of this.orders) {
       const since = sinceOf(order);
       if (since > recently) tellOfOrder(this, order, new Date(since.replace(' ', 'T')), order.stage > 2);
+    }
+    for (const [title, content] of announcements) {
+      const people = [
+        ...this.buyers.map(({ id }): [Role, number] => ['buyer', id]),
+        ...this.providers.map(({ id, is_product }): [Role, number] => [is_product ? 'seller' : 'worker', id]),
+      ];
+      tell(this, { category: 1, title, content, time: this.clock.now().toISOString(), order: 0 }, people);
     }
   }
 }

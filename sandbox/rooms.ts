@@ -9,6 +9,7 @@ import { deliveries } from './rooms/deliveries';
 import { earnings } from './rooms/earnings';
 import { home } from './rooms/home';
 import { jobs } from './rooms/jobs';
+import { notices } from './rooms/notices';
 import { orderChanges } from './rooms/orderChanges';
 import { product } from './rooms/product';
 import { reviews } from './rooms/reviews';
@@ -32,6 +33,7 @@ export const rooms: Room[] = [
   sellerOrders,
   workerOrders,
   orderChanges,
+  notices,
   services,
   tracking,
   reviews,

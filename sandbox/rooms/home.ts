@@ -63,6 +63,5 @@ export const home: Room = {
   get: {
     gAllcombohash: (_, { hashtags }) => done(hashtags),
     gcombohashbytype: ({ type }, { hashtags }) => done(hashtags.filter((hashtag) => String(hashtag.type) === type)),
-    countNotification: ({ nguoilienhe }) => done([{ total: nguoilienhe === '11' ? 5 : 0 }]),
   },
 };

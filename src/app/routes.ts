@@ -3,6 +3,7 @@ import { routes as cart } from '~/buyer/cart/routes';
 import { routes as catalogue } from '~/buyer/catalogue/routes';
 import { routes as checkout } from '~/buyer/checkout/routes';
 import { routes as home } from '~/buyer/home/routes';
+import { routes as notices } from '~/buyer/notices/routes';
 import { routes as orders } from '~/buyer/orders/routes';
 import { routes as product } from '~/buyer/product/routes';
 import { routes as services } from '~/buyer/services/routes';
@@ -31,6 +32,7 @@ export const routes: Routes = {
   ...sellerOrders,
   ...company,
   ...person,
+  ...notices,
   ...orders,
   ...services,
   ...deliveries,

@@ -7,5 +7,6 @@ export const routes: Routes = {
   '/sellerstoremanager': () => import('./SellerStoreManagerPage'),
   '/sellerreportlist': screen(reports, 'SellerReportListPage'),
   '/sellerorderreport1': () => import('./SellerOrderReport1Page'),
+  '/sellerchat': () => import('./SellerChatPage'),
   '/accountstatement': screen(reports, 'AccountStatementPage'),
 };

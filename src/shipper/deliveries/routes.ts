@@ -8,5 +8,6 @@ export const routes: Routes = {
   '/shipperordershipping': () => import('./ShipperOrderShippingPage'),
   '/shipperorderconfirmdetail': screen(confirm, 'ShipperOrderConfirmDetailPage'),
   '/shipperorderconfirmdetailhome': screen(confirm, 'ShipperOrderConfirmDetailHomePage'),
+  '/shippernotification': () => import('./ShipperNotificationPage'),
   '/shipperhistoryorder': () => import('./ShipperHistoryOrderPage'),
 };

@@ -1,6 +1,7 @@
 import { type Routes, screen } from '~/core/screen/routes';
 
 const homes = () => import('./homes');
+const notices = () => import('./notices');
 const reports = () => import('./reports');
 
 export const routes: Routes = {
@@ -8,6 +9,8 @@ export const routes: Routes = {
   '/homerepairworkerperson': screen(homes, 'HomeRepairworkerPersonPage'),
   '/repairworkerstoremanager': () => import('./RepairworkerStoreManagerPage'),
   '/repairworkerstoremanagerperson': () => import('./RepairworkerStoreManagerPersonPage'),
+  '/repairworkerchat': screen(notices, 'RepairworkerChatPage'),
+  '/repairworkerchatperson': screen(notices, 'RepairworkerChatPersonPage'),
   '/repairworkerreportlist': screen(reports, 'RepairworkerReportListPage'),
   '/accountstatementservice': screen(reports, 'AccountStatementServicePage'),
 };

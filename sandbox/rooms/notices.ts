@@ -1,0 +1,83 @@
+import type { Role } from '../../src/core/screen/session';
+import type { NotificationItem } from '../../src/marketplace/notices/records';
+import type { Market } from '../market';
+import type { Notice, NoticeRow } from '../notices';
+import { orderById, shownTime, written } from '../orders';
+import { done, type Handler, pageOf, type Room, refused } from '../protocol';
+
+const keys = {
+  buyer: 'notifcation_user_id',
+  seller: 'notifcation_seller_id',
+  worker: 'notifcation_repairworker_id',
+  shipper: 'notifcation_ship_id',
+} as const;
+
+const rowsOf = ({ noticeRows }: Market, role: Role, person: string | undefined): NoticeRow[] =>
+  noticeRows.filter((row) => row.role === role && String(row.person) === person).reverse();
+
+function item(market: Market, { id, notice, role, seen }: NoticeRow): NotificationItem {
+  const { category, title, content, time, order } = market.notices.find((one) => one.id === notice) as Notice;
+  const about = orderById(market, String(order));
+  return {
+    ...{ id: notice, [keys[role]]: String(id), status_seen: seen ? '1' : '0', notification_category_id: category },
+    ...{ banhang_id: order || null, is_product: about?.kind, bg_status: about?.stage },
+    ...{ content: title, noidung: content, time: shownTime(written(new Date(time))) },
+  };
+}
+
+const list =
+  (role: Role, field: string, answer: (items: NotificationItem[], total: number) => object): Handler =>
+  (fields, market) => {
+    const rows = rowsOf(market, role, fields[field]);
+    return answer(
+      pageOf(rows, fields).map((row) => item(market, row)),
+      rows.length,
+    );
+  };
+
+const withCount = (items: NotificationItem[], count: number) => done(items, { count });
+const withTotal = (notif: NotificationItem[], total: number) => done({ notif, total });
+
+const count =
+  (role: Role, field: string, total: string): Handler =>
+  (fields, market) =>
+    done([{ [total]: rowsOf(market, role, fields[field]).filter(({ seen }) => !seen).length }]);
+
+const mark =
+  (role: Role): Handler =>
+  ({ id }, { noticeRows }) => {
+    const row = noticeRows.find((one) => one.role === role && String(one.id) === id);
+    if (!row) return refused();
+    row.seen = true;
+    return done();
+  };
+
+/** What everyone was told, each in their own copy. */
+export const notices: Room = {
+  scripts: {
+    'NotificationList.php': list('buyer', 'nguoilienhe', withTotal),
+    'NotificationListSeller.php': list('seller', 'sellerID', withCount),
+    'NotificationListRepairworker.php': list('worker', 'repairworkerID', withCount),
+    'NotificationListShipper.php': list('shipper', 'shipperID', withTotal),
+  },
+  get: {
+    countNotification: count('buyer', 'nguoilienhe', 'total'),
+    gCountNotificationSeller: count('seller', 'sellerID', 'soluong'),
+    gCountNotificationRepairworker: count('worker', 'repairworkerID', 'soluong'),
+    countNotificationShipper: count('shipper', 'shipper_id', 'total'),
+    gDetailNotifById: ({ id }, market) => {
+      const row = market.noticeRows.find(({ notice }) => String(notice) === id);
+      return row ? done([item(market, row)]) : refused();
+    },
+    checkreceivedshipper: ({ banhang_id }, market) => {
+      const order = orderById(market, banhang_id);
+      return done(order ? [{ shipper_id: order.assigned, status: order.stage }] : []);
+    },
+  },
+  post: {
+    upseenNotif: mark('buyer'),
+    uNotificationSeenSeller: mark('seller'),
+    uNotificationSeenRepairworker: mark('worker'),
+    upseenNotifshipper: mark('shipper'),
+  },
+};

@@ -1,0 +1,52 @@
+import { get, post } from '~/core/backend/client';
+import { dataOf, equals, isSet } from '~/core/backend/reply';
+import type { Role } from '~/core/screen/session';
+
+type Id = number | string;
+
+/** One notice in someone's list. Numbers may arrive as text. */
+export interface NotificationItem {
+  /** Of the notice itself, which several people may have. */
+  id: Id;
+  /** This person's copy: the role decides the key. */
+  notifcation_user_id?: Id;
+  notifcation_seller_id?: Id;
+  notifcation_repairworker_id?: Id;
+  notifcation_ship_id?: Id;
+  /** 1 once it has been looked at. */
+  status_seen: Id;
+  /** 1 general, 2 about an order, 3 and more of other kinds. */
+  notification_category_id: Id;
+  /** The order that it is about, where there is one. */
+  banhang_id?: Id | null;
+  /** What was ordered, and how far that is now. */
+  is_product?: Id;
+  bg_status?: Id;
+  /** The title. */
+  content: string;
+  /** HTML. */
+  noidung: string;
+  /** As shown. */
+  time: string;
+}
+
+/** How each role says that a copy has been looked at. */
+const seen: Record<Role, { func: string; key: keyof NotificationItem }> = {
+  buyer: { func: 'upseenNotif', key: 'notifcation_user_id' },
+  seller: { func: 'uNotificationSeenSeller', key: 'notifcation_seller_id' },
+  worker: { func: 'uNotificationSeenRepairworker', key: 'notifcation_repairworker_id' },
+  shipper: { func: 'upseenNotifshipper', key: 'notifcation_ship_id' },
+};
+
+export const isSeen = ({ status_seen }: NotificationItem): boolean => equals(status_seen, 1);
+
+/** Rejects when nothing is heard; a refusal counts as an answer. */
+export const markSeen = (role: Role, notice: NotificationItem) =>
+  post({ func: seen[role].func, id: notice[seen[role].key] });
+
+/** The order that a notice is about; undefined when it is about none. */
+export const orderOf = ({ banhang_id }: NotificationItem): string | undefined =>
+  isSet(banhang_id) ? String(banhang_id) : undefined;
+
+export const loadNotice = async (id: string): Promise<NotificationItem | undefined> =>
+  dataOf(await get<NotificationItem[]>({ func: 'gDetailNotifById', id }))[0];
