@@ -134,3 +134,19 @@ test('whoever goes back during the sign-in is signed in and stays there', async 
   await expect.poll(() => storedKey(app, 'YourVehicles')).not.toBeNull();
   await app.expectAt(/\/selectrolestart5vi/);
 });
+
+test('reading the terms keeps what was typed and the code that was sent', async ({ app }) => {
+  await app.open('/loginseller');
+  await app.screen.getByPlaceholder('Số điện thoại').fill('0931000101');
+  await app.page.keyboard.press('Enter');
+  await app.answer('Mã OTP đã được gửi.');
+  await app.screen.getByPlaceholder('Nhập mã OTP').fill(CODE);
+  await app.screen.getByText('Tôi đồng ý với').click({ position: { x: 20, y: 8 } });
+  await app.screen.getByRole('link', { name: 'Điều khoản sử dụng' }).click();
+  await app.expectAt('/policy');
+  await app.button('Quay lại').click();
+  await expect(app.screen).toContainText(/00:\d\d/);
+  await expect(app.screen.getByRole('checkbox')).toBeChecked();
+  await app.screen.getByPlaceholder('Nhập mã OTP').press('Enter');
+  await app.expectAt('/homeseller');
+});

@@ -10,7 +10,8 @@ const iconOf = (picture?: string): leaflet.Icon | leaflet.DivIcon =>
     ? leaflet.icon({ iconUrl: picture, iconSize: [30, 30], iconAnchor: [15, 30] })
     : leaflet.divIcon({ html: pin, className: '', iconSize: [27, 43], iconAnchor: [13.5, 43] });
 
-const markerOf = ({ at, picture }: Marker) => leaflet.marker(at, { icon: iconOf(picture), interactive: false });
+const markerOf = ({ at, picture }: Marker) =>
+  leaflet.marker(at, { icon: iconOf(picture), interactive: false, keyboard: false });
 
 const pathOf = (route: Route) => route.found as Position[];
 

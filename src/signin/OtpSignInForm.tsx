@@ -1,7 +1,9 @@
-import { IonButton, IonCheckbox, IonIcon, IonInput } from '@ionic/react';
+import { IonButton, IonIcon } from '@ionic/react';
 import { callOutline, keypadOutline } from 'ionicons/icons';
 import { useEffect, useState } from 'react';
 import { AppLink } from '~/core/screen/AppLink';
+import { Field } from '~/core/widgets/Field';
+import { Form } from '~/core/widgets/Form';
 import { PhoneField } from '~/core/widgets/PhoneField';
 import './signin.css';
 
@@ -26,47 +28,48 @@ export function OtpSignInForm({ heading, phoneLength, sentAt, onSend, onConfirm 
   const [code, setCode] = useState('');
   const [agreed, setAgreed] = useState(false);
   const left = useSecondsLeft(sentAt);
+  const send = () => onSend(phone);
+  const confirm = () => onConfirm({ phone, code, agreed });
 
   return (
     <div className="card sign-in">
       <h1>{heading}</h1>
-      <PhoneField maxlength={phoneLength} value={phone} onType={setPhone}>
-        <IonIcon slot="start" icon={callOutline} aria-hidden="true" />
-        <IonButton slot="end" size="small" onClick={() => onSend(phone)}>
+      <Form className="sign-in-phone" onSend={send}>
+        <PhoneField maxlength={phoneLength} value={phone} onType={setPhone}>
+          <IonIcon slot="start" icon={callOutline} aria-hidden="true" />
+        </PhoneField>
+        <IonButton fill="outline" onClick={send}>
           Gửi mã OTP
         </IonButton>
-      </PhoneField>
-      <IonInput
-        className="field"
-        aria-label="Nhập mã OTP"
-        placeholder="Nhập mã OTP"
-        inputmode="numeric"
-        autocomplete="one-time-code"
-        maxlength={6}
-        value={code}
-        onIonInput={({ detail }) => setCode(detail.value ?? '')}
-      >
-        <IonIcon slot="start" icon={keypadOutline} aria-hidden="true" />
-      </IonInput>
+      </Form>
+      <Form onSend={confirm}>
+        <Field
+          label="Nhập mã OTP"
+          placeholder="Nhập mã OTP"
+          number
+          autocomplete="one-time-code"
+          maxlength={6}
+          value={code}
+          onType={setCode}
+        >
+          <IonIcon slot="start" icon={keypadOutline} aria-hidden="true" />
+        </Field>
+      </Form>
       <div className="sign-in-again">
         {left === 0 && (
-          <IonButton fill="clear" size="small" onClick={() => onSend(phone)}>
+          <IonButton fill="clear" size="small" onClick={send}>
             Gửi lại mã
           </IonButton>
         )}
         {left !== undefined && left > 0 && <span className="muted">00:{left}</span>}
       </div>
-      <div className="row">
-        <IonCheckbox
-          aria-label="Tôi đồng ý với Điều khoản sử dụng và Chính sách bảo mật của ứng dụng"
-          checked={agreed}
-          onIonChange={({ detail }) => setAgreed(detail.checked)}
-        />
+      <label className="row">
+        <input type="checkbox" checked={agreed} onChange={({ target }) => setAgreed(target.checked)} />
         <span className="grow">
           Tôi đồng ý với <AppLink to="/policy">Điều khoản sử dụng và Chính sách bảo mật</AppLink> của ứng dụng
         </span>
-      </div>
-      <IonButton expand="block" onClick={() => onConfirm({ phone, code, agreed })}>
+      </label>
+      <IonButton expand="block" onClick={confirm}>
         Xác nhận
       </IonButton>
     </div>

@@ -8,6 +8,7 @@ import { back, goBack, reloadAt } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { startSession } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
+import { useStart } from '~/core/screen/useStart';
 import { useWork } from '~/core/screen/useWork';
 import { appLogoImage } from '~/core/widgets/pictures';
 import { registerDeviceToken } from '~/marketplace/notices/deviceToken';
@@ -26,7 +27,9 @@ const keptCodes = new Map<SignIn, SentCode>();
 const TERMS = 'Vui lòng đồng ý điều khoản sử dụng và Chính sách bảo mật của ứng dụng';
 
 function SignInPage({ settings }: { settings: SignIn }) {
-  const { entry, state } = useVisit(settings.route);
+  const visit = useVisit(settings.route);
+  // Who comes back from reading the terms goes on.
+  const { entry, state } = useStart(visit, ({ step }) => step === visit.step);
   const dialogs = useDialogs();
   const work = useWork();
   const isHere = useIsHere();

@@ -113,7 +113,7 @@ function AddressText({ address, oneLine }: { address: DeliveryAddress; oneLine?:
       </span>
       {oneLine ? (
         <span>
-          {name} | {formatPhoneNumber(phone)}
+          {name} | <span className="whole">{formatPhoneNumber(phone)}</span>
         </span>
       ) : (
         <>

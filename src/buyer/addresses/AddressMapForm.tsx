@@ -81,7 +81,7 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
       back={link(settings.back, { id: state.marked as string | undefined })}
       end={
         <IonButton aria-label="Vị trí hiện tại" onClick={search.locate}>
-          <IonIcon slot="icon-only" icon={locateOutline} />
+          <IonIcon slot="icon-only" icon={locateOutline} aria-hidden="true" />
         </IonButton>
       }
     >

@@ -18,7 +18,8 @@ export function CheckoutAddress({ address }: { address: DeliveryAddress | undefi
           <span className="grow checkout-address">
             {address.typename && <span className="address-type">{address.typename}</span>}
             <span>
-              <strong>{address.fullname}</strong> | {formatPhoneNumber(address.phone) ?? address.phone}
+              <strong>{address.fullname}</strong> |{' '}
+              <span className="whole">{formatPhoneNumber(address.phone) ?? address.phone}</span>
             </span>
             <span className="muted">{address.full_address}</span>
           </span>

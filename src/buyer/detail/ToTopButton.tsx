@@ -5,14 +5,18 @@ import './detail.css';
 
 const ONCE_FILLED = 1000; // ms
 
-/** Scrolls its page to the top, by a tap and by itself a moment after each entry, unless the user has scrolled since. */
+/**
+ * Scrolls its page to the top, by a tap and by itself a moment after each entry, unless the user has scrolled since. It
+ * stands in the footer, beside the page's buttons: over the content it would cover one.
+ */
 export function ToTopButton({ entry }: { entry: number }) {
   const button = useRef<HTMLButtonElement>(null);
-  const scroll = () => button.current?.closest('ion-content')?.scrollToTop(500);
+  const contentOf = () => button.current?.closest('.ion-page')?.querySelector('ion-content');
+  const scroll = () => contentOf()?.scrollToTop(500);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: an entry is the reason
   useEffect(() => {
-    const content = button.current?.closest('ion-content');
+    const content = contentOf();
     const timer = setTimeout(scroll, ONCE_FILLED);
     const stay = () => clearTimeout(timer);
     for (const touch of ['pointerdown', 'wheel']) content?.addEventListener(touch, stay);
@@ -23,14 +27,7 @@ export function ToTopButton({ entry }: { entry: number }) {
   }, [entry]);
 
   return (
-    <button
-      ref={button}
-      slot="fixed"
-      type="button"
-      className="plain to-top"
-      aria-label="Lên đầu trang"
-      onClick={scroll}
-    >
+    <button ref={button} type="button" className="plain to-top" aria-label="Lên đầu trang" onClick={scroll}>
       <IonIcon icon={arrowUp} aria-hidden="true" />
     </button>
   );

@@ -22,7 +22,7 @@ export const VehiclePanel = ({ label, vehicles, chosen, open, onFold, children, 
   <details className="card vehicle-panel" open={open} onToggle={({ currentTarget }) => onFold?.(currentTarget.open)}>
     <summary className="row">
       <IonIcon icon={carSportOutline} color="primary" aria-hidden="true" />
-      <span className="grow strong">{label}</span>
+      <span className="grow strong">{label || <span className="unseen">Phương tiện</span>}</span>
       <IonIcon icon={chevronDown} className="vehicle-panel-fold" aria-hidden="true" />
     </summary>
     <VehicleStrip

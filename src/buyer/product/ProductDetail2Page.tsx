@@ -95,12 +95,12 @@ export function ProductDetail2Page() {
 
   return (
     <Screen
-      className="product-page"
       title="Thông tin sản phẩm"
       back={() => goBackFromProductDetail(state)}
       end={<CartButton count={cart.count} from={here} />}
       footer={
         <div className="actions">
+          <ToTopButton entry={entry} />
           <IonButton fill="outline" disabled={!ready} onClick={() => product && add(product, false)}>
             Thêm vào giỏ
           </IonButton>
@@ -110,7 +110,6 @@ export function ProductDetail2Page() {
         </div>
       }
     >
-      <ToTopButton entry={entry} />
       {product && (
         <>
           <Gallery

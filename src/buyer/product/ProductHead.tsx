@@ -24,7 +24,13 @@ export function ProductHead({ product, onMark }: { product: ShownProduct; onMark
           {info.title}
           {!isForSale(product) && <span className="danger">(Hết hàng)</span>}
         </h2>
-        <button type="button" className="plain heart" aria-label="Yêu thích" aria-pressed={marked} onClick={onMark}>
+        <button
+          type="button"
+          className="plain reach heart"
+          aria-label="Yêu thích"
+          aria-pressed={marked}
+          onClick={onMark}
+        >
           <IonIcon icon={marked ? heart : heartOutline} color={marked ? 'danger' : 'medium'} aria-hidden="true" />
         </button>
       </div>

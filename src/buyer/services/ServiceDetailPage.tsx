@@ -60,12 +60,12 @@ export function ServiceDetailPage() {
 
   return (
     <Screen
-      className="product-page"
       title="Thông tin dịch vụ"
       back={() => goBackFromProductDetail(state)}
       end={<CartButton count={cart.count} from={here} />}
       footer={
         <div className="actions">
+          <ToTopButton entry={entry} />
           <IonButton fill="outline" onClick={() => book(false)}>
             Thêm vào giỏ
           </IonButton>
@@ -73,7 +73,6 @@ export function ServiceDetailPage() {
         </div>
       }
     >
-      <ToTopButton entry={entry} />
       {info && (
         <>
           <Gallery key={id} items={files.map(({ files, is_video }) => ({ file: files, video: equals(is_video, 1) }))} />

@@ -20,14 +20,14 @@ export function VehicleFacts({ vehicle, avatar, plate }: Props) {
         <Fact label="Hãng sản xuất:" text={nameAt(vehicle, 2)} />
         {model && <Fact label="Model:" text={model} />}
         {year && <Fact label="Năm sản xuất:" text={year} />}
-        {plate && <Fact label={`${plate.label}:`} text={plate.text} />}
+        {plate && <Fact label={`${plate.label}:`} text={plate.text} whole />}
       </dl>
     </div>
   );
 }
 
-const Fact = ({ label, text }: { label: string; text: string }) => (
+const Fact = ({ label, text, whole = false }: { label: string; text: string; whole?: boolean }) => (
   <div>
-    <dt>{label}</dt> <dd>{text}</dd>
+    <dt>{label}</dt> <dd className={whole ? 'whole' : ''}>{text}</dd>
   </div>
 );

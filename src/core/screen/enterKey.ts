@@ -47,6 +47,7 @@ export function guideEnterKey(): void {
       return next.focus();
     }
     field.blur();
-    if (!isSearch(field)) field.form?.requestSubmit();
+    // What was typed last, and what leaving the field changes, is sent too.
+    if (!isSearch(field)) setTimeout(() => field.form?.requestSubmit());
   });
 }

@@ -9,6 +9,8 @@ export interface Visit {
   state: Readonly<Record<string, unknown>>;
   /** Path and query as a return target names them: without the leading slash. */
   name: string;
+  /** The step of the phone's history: who goes back to it goes on with the same visit. */
+  step: string;
 }
 
 /** What the parts of one screen share. */
@@ -19,7 +21,7 @@ export interface Frame {
 }
 
 const newFrame = (route: string, place = ''): Frame => ({ route, place });
-const nowhere: Visit = { entry: 0, query: {}, state: {}, name: '' };
+const nowhere: Visit = { entry: 0, query: {}, state: {}, name: '', step: '' };
 const FrameContext = createContext(newFrame(''));
 const VisitContext = createContext(nowhere);
 const ShownContext = createContext(false);
@@ -38,6 +40,7 @@ function visitAt(location: Location, route: string, before?: Seen): Visit {
     query: Object.fromEntries(new URLSearchParams(location.search)),
     state: location.state ?? {},
     name: route.slice(1) + location.search,
+    step: location.key,
   };
 }
 

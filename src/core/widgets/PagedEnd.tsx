@@ -1,6 +1,7 @@
-import { IonInfiniteScroll, IonInfiniteScrollContent } from '@ionic/react';
+import { IonInfiniteScroll, IonSpinner } from '@ionic/react';
 import { useEffect, useRef } from 'react';
 import type { PagedList } from '../screen/usePagedList';
+import './widgets.css';
 
 /** The end of a list that grows: scrolling near it brings the next page. */
 export function PagedEnd({ list }: { list: Pick<PagedList<unknown>, 'items' | 'more' | 'loadMore'> }) {
@@ -32,7 +33,10 @@ export function PagedEnd({ list }: { list: Pick<PagedList<unknown>, 'items' | 'm
         await target.complete();
       }}
     >
-      <IonInfiniteScrollContent loadingSpinner="bubbles" loadingText="Đang tải..." />
+      <div className="paged-end muted">
+        <IonSpinner name="bubbles" aria-hidden="true" />
+        Đang tải...
+      </div>
     </IonInfiniteScroll>
   );
 }

@@ -29,7 +29,6 @@ export function RoleTabBar({ tabs, centre, here }: Props) {
       key={path}
       type="button"
       className="plain tab"
-      aria-label={badge === undefined ? label : `${label}: ${badge}`}
       aria-current={marked && path === here ? 'page' : undefined}
       onClick={() => go(path)}
     >

@@ -8,7 +8,7 @@ const five = [1, 2, 3, 4, 5];
 export const StarRating = ({ value }: { value: number | string | undefined }) => (
   <span className="stars" role="img" aria-label={`${value || 0}/5 sao`}>
     {five.map((place) => (
-      <IonIcon key={place} icon={star} className={place <= Number(value) ? 'star-lit' : ''} />
+      <IonIcon key={place} icon={star} className={place <= Number(value) ? 'star-lit' : ''} aria-hidden="true" />
     ))}
   </span>
 );

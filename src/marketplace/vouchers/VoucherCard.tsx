@@ -14,10 +14,12 @@ interface Props {
 export const VoucherCard = ({ voucher, dimmed = false, end }: Props) => (
   <div className={`voucher ${dimmed ? 'voucher-dimmed' : ''}`}>
     <strong className="voucher-name">{voucher.voucher_name.toUpperCase()}</strong>
-    <div className="grow voucher-text">
-      <p>{voucher.description}</p>
-      <p className="small muted">Hạn sử dụng: {voucher.time_end}</p>
+    <div className="grow voucher-body">
+      <div className="voucher-text">
+        <p>{voucher.description}</p>
+        <p className="small muted">Hạn sử dụng: {voucher.time_end}</p>
+      </div>
+      <div className="voucher-end">{end}</div>
     </div>
-    <div className="voucher-end">{end}</div>
   </div>
 );

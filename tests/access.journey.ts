@@ -1,0 +1,75 @@
+import { readFileSync } from 'node:fs';
+import type { AxeResults, RunOptions } from 'axe-core';
+import { routes } from '../src/app/routes';
+import { type App, expect, test } from './app';
+import { misfits } from './misfits';
+import { device, needs } from './screens';
+
+const checker = readFileSync(new URL(import.meta.resolve('axe-core/axe.min.js')), 'utf8');
+
+/** What keeps people from using the dialog, sheet or screen in front. */
+async function findings({ page }: App): Promise<string[]> {
+  const barriers = await page.evaluate(async () => {
+    const { axe } = window as unknown as { axe: { run(what: string, options: RunOptions): Promise<AxeResults> } };
+    const front =
+      ['ion-alert', 'ion-modal.show-modal', '[data-shown]'].find((one) => document.querySelector(one)) ?? '';
+    const { violations } = await axe.run(front, { resultTypes: ['violations'], preload: false });
+    return violations
+      .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+      .map(({ id, nodes: [first, ...more] }) => `${id}: ${first?.html.slice(0, 200)} (and ${more.length} more)`);
+  });
+  return [...(await page.evaluate(misfits)), ...barriers];
+}
+
+/** Resolves once nothing is on its way to the screen any more. */
+function watchRequests({ page }: App) {
+  const waiting = new Set<unknown>();
+  page.on('request', (request) => request.resourceType() === 'fetch' && waiting.add(request));
+  page.on('response', (response) => waiting.delete(response.request()));
+  page.on('requestfailed', (request) => waiting.delete(request));
+  return async () => {
+    for (let quiet = 0; quiet < 2; quiet = waiting.size ? 0 : quiet + 1) await page.waitForTimeout(30);
+  };
+}
+
+const paths = Object.keys(routes);
+const AT_ONCE = 12;
+
+for (let first = 0; first < paths.length; first += AT_ONCE) {
+  const some = paths.slice(first, first + AT_ONCE);
+
+  // A small phone whose user likes large text: what doesn't fit shows there first.
+  test(`everybody can use the screens from ${some[0]} to ${some.at(-1)}`, async ({ app }) => {
+    test.setTimeout(90_000);
+    const { page } = app;
+    const settled = watchRequests(app);
+    await page.setViewportSize({ width: 320, height: 640 });
+    await app.open('/selectrolestart5vi', device);
+    await page.addStyleTag({
+      content: 'html { font-size: 130%; --ion-safe-area-top: 40px; --ion-safe-area-bottom: 30px }',
+    });
+    await page.evaluate(checker);
+
+    const found: string[] = [];
+    const look = async (where: string) => {
+      await settled();
+      for (const finding of await findings(app)) found.push(`${where}: ${finding}`);
+    };
+    for (const path of some) {
+      const { query, way, device: own, sheets = [] } = needs[path] ?? {};
+      await page.evaluate((entries) => Object.assign(localStorage, entries), { ...device, ...own });
+      await (way ? way(app) : app.goTo(query ? `${path}?${query}` : path));
+      await expect(page.locator(`[data-screen="${path}"][data-shown]`)).toBeVisible();
+      await look(path);
+      for (const sheet of sheets) {
+        await app.button(sheet).first().click();
+        const opened = page.locator('ion-alert, ion-modal.show-modal');
+        await expect(opened).toBeVisible();
+        await look(`${path}, ${sheet}`);
+        await opened.evaluate((overlay: HTMLIonModalElement) => overlay.dismiss());
+        await expect(opened).toHaveCount(0);
+      }
+    }
+    expect(found).toEqual([]);
+  });
+}

@@ -1,0 +1,51 @@
+import { type App, signedIn } from './app';
+
+interface Needs {
+  /** The address's query: what the screen shows. */
+  query?: string;
+  /** What the device holds besides `device`, or in its place. */
+  device?: Record<string, string>;
+  /** The way there, where an address alone doesn't lead to it. */
+  way?: (app: App) => Promise<void>;
+  /** The buttons that open its sheets and dialogs. */
+  sheets?: (string | RegExp)[];
+}
+
+const vehicle = [
+  { level: 1, service_id: 1, name: 'Ô tô', role: 1, biensoxe: '75A-123.45' },
+  { level: 2, service_id: 2, name: 'Toyota' },
+  { level: 3, service_id: 3, name: 'Vios' },
+  { level: 4, service_id: 4, name: '2021' },
+];
+
+/** Whoever looks at the screens is signed in as all four roles. */
+export const device: Record<string, string> = {
+  ...signedIn('buyer', 11),
+  ...signedIn('seller', 101),
+  ...signedIn('shipper', 301),
+  ...signedIn('worker', 201),
+  YourVehicles: JSON.stringify([vehicle]),
+  service_nguoilienhe: JSON.stringify(vehicle),
+};
+
+/** Only for what needs more than its address to have something to show, and for screens with sheets. */
+export const needs: Record<string, Needs> = {
+  '/selectvehicletype1': { sheets: [/Loại sản phẩm - dịch vụ/] },
+  '/vehicleservice': { sheets: ['Lọc'] },
+  '/yourvehicle': { sheets: ['Xóa Vios'] },
+  '/edityourvehicle': { query: 'vehicleID=1&LicensePlate=75A-123.45' },
+  '/productdetail2': { query: 'id=1011', sheets: [/Mã giảm giá/, 'Mô tả sản phẩm', 'Xem hình ảnh 1'] },
+  '/showallcomment1': { query: 'id=1011' },
+  '/listcategoryshop1': { query: 'shopID=101&is_product=1' },
+  '/cart1': { sheets: [/Phân loại hàng/, /Voucher của shop/, /Thời gian giao/] },
+  '/checkout1': {
+    async way(app) {
+      await app.goTo('/cart1');
+      await app.screen.getByRole('checkbox', { name: 'Má phanh gốm Toyota Vios' }).click();
+      await app.button('Thanh toán').click();
+    },
+    sheets: [/Thời gian giao dự kiến/, /Phương thức thanh toán/],
+  },
+  '/listplace': { sheets: [/^Tùy chọn cho/] },
+  '/addnewplacemap': { query: 'id=601', sheets: ['Nhà riêng'] },
+};
