@@ -13,7 +13,9 @@ async function findings({ page }: App): Promise<string[]> {
     const { axe } = window as unknown as { axe: { run(what: string, options: RunOptions): Promise<AxeResults> } };
     const front =
       ['ion-alert', 'ion-modal.show-modal', '[data-shown]'].find((one) => document.querySelector(one)) ?? '';
-    const { violations } = await axe.run(front, { resultTypes: ['violations'], preload: false });
+    // Phones scroll by touch, and browsers let the keyboard scroll as well.
+    const rules = { 'scrollable-region-focusable': { enabled: false } };
+    const { violations } = await axe.run(front, { rules, resultTypes: ['violations'], preload: false });
     return violations
       .filter(({ impact }) => impact === 'serious' || impact === 'critical')
       .map(({ id, nodes: [first, ...more] }) => `${id}: ${first?.html.slice(0, 200)} (and ${more.length} more)`);
@@ -60,6 +62,11 @@ for (let first = 0; first < paths.length; first += AT_ONCE) {
       await page.evaluate((entries) => Object.assign(localStorage, entries), { ...device, ...own });
       await (way ? way(app) : app.goTo(query ? `${path}?${query}` : path));
       await expect(page.locator(`[data-screen="${path}"][data-shown]`)).toBeVisible();
+      await settled();
+      for (const refusal of await app.dialog.all()) {
+        found.push(`${path} has nothing to show. Name what it needs in screens.ts: ${await refusal.textContent()}`);
+        await refusal.evaluate((dialog: HTMLIonAlertElement) => dialog.dismiss());
+      }
       await look(path);
       for (const sheet of sheets) {
         await app.button(sheet).first().click();
