@@ -58,14 +58,19 @@ for (let first = 0; first < paths.length; first += AT_ONCE) {
       for (const finding of await findings(app)) found.push(`${where}: ${finding}`);
     };
     for (const path of some) {
-      const { query, way, device: own, sheets = [] } = needs[path] ?? {};
+      const { query, state, way, device: own, sheets = [] } = needs[path] ?? {};
       await page.evaluate((entries) => Object.assign(localStorage, entries), { ...device, ...own });
-      await (way ? way(app) : app.goTo(query ? `${path}?${query}` : path));
-      await expect(page.locator(`[data-screen="${path}"][data-shown]`)).toBeVisible();
+      await (way ? way(app) : app.goTo(query ? `${path}?${query}` : path, state));
+      await page
+        .locator(`[data-screen="${path}"][data-shown]`)
+        .waitFor({ timeout: 3000 })
+        .catch(() => undefined);
       await settled();
-      for (const refusal of await app.dialog.all()) {
-        found.push(`${path} has nothing to show. Name what it needs in screens.ts: ${await refusal.textContent()}`);
-        await refusal.evaluate((dialog: HTMLIonAlertElement) => dialog.dismiss());
+      const shown = await app.screen.getAttribute('data-screen');
+      const said = (await app.dialog.allTextContents())[0];
+      if (said || shown !== path) {
+        found.push(`${path} has nothing to show, tell screens.ts what it needs: ${said ?? `it leads to ${shown}`}`);
+        continue;
       }
       await look(path);
       for (const sheet of sheets) {

@@ -7,6 +7,9 @@ export function misfits(): string[] {
   const tell = (what: string, element: Element, text = element.textContent) =>
     found.push(`${what}: ${element.tagName.toLowerCase()}.${element.className} "${text?.trim().slice(0, 50)}"`);
 
+  // They go by themselves.
+  for (const toast of document.querySelectorAll('ion-toast')) toast.remove();
+
   const sheet = Array.from(document.querySelectorAll('ion-modal.show-modal')).at(-1);
   const front = sheet ?? document.querySelector('[data-shown]');
   if (!front || document.querySelector('ion-alert')) return [];

@@ -3,6 +3,7 @@ import { type App, signedIn } from './app';
 interface Needs {
   /** The address's query: what the screen shows. */
   query?: string;
+  state?: object;
   /** What the device holds besides `device`, or in its place. */
   device?: Record<string, string>;
   /** The way there, where an address alone doesn't lead to it. */
@@ -10,6 +11,14 @@ interface Needs {
   /** The buttons that open its sheets and dialogs. */
   sheets?: (string | RegExp)[];
 }
+
+/** Through the wizard for a new vehicle, from its first step on. */
+const wizard =
+  (...choices: string[]) =>
+  async (app: App) => {
+    await app.goTo('/addnewvehiclestep1', { linkback: 'yourvehicle' });
+    for (const choice of choices) await app.button(choice).first().click();
+  };
 
 const vehicle = [
   { level: 1, service_id: 1, name: 'Ô tô', role: 1, biensoxe: '75A-123.45' },
@@ -31,6 +40,10 @@ export const device: Record<string, string> = {
 /** Only for what needs more than its address to have something to show, and for screens with sheets. */
 export const needs: Record<string, Needs> = {
   '/selectvehicletype1': { sheets: [/Loại sản phẩm - dịch vụ/] },
+  '/addnewvehiclestep2': { way: wizard('Ô tô') },
+  '/addnewvehiclestep3': { way: wizard('Ô tô', 'Toyota') },
+  '/addnewvehiclestep4': { way: wizard('Ô tô', 'Toyota', 'Vios') },
+  '/addnewvehiclestep5': { way: wizard('Ô tô', 'Toyota', 'Vios', '2021') },
   '/vehicleservice': { sheets: ['Lọc'] },
   '/yourvehicle': { sheets: ['Xóa Vios'] },
   '/edityourvehicle': { query: 'vehicleID=1&LicensePlate=75A-123.45' },
@@ -65,7 +78,21 @@ export const needs: Record<string, Needs> = {
   '/repairworkerdeliveringorderdetail': { query: 'order_id=424' },
   '/repairworkershippedorderdetail': { query: 'order_id=426' },
   '/repairworkercancelorderdetail': { query: 'order_id=429' },
-  '/repairworkerrefundorderdetail': { query: 'order_id=427' },
+  '/repairworkerrefundorderdetail': { query: 'order_id=427', device: signedIn('worker', 204) },
+  '/repairworkerneworderdetailperson': { query: 'order_id=423', device: signedIn('worker', 203) },
+  '/repairworkerdeliveringorderdetailperson': { query: 'order_id=423', device: signedIn('worker', 203) },
+  '/repairworkershippedorderdetailperson': { query: 'order_id=425', device: signedIn('worker', 203) },
+  '/repairworkercancelorderdetailperson': { query: 'order_id=428', device: signedIn('worker', 204) },
+  '/shipperorderdetailworker': { query: 'id=423', device: signedIn('worker', 203) },
+  '/shipperordershippingworker': { query: 'id=423', device: signedIn('worker', 203) },
+  '/repairworkershippedorderdetailservice': {
+    state: { order_id: '423', service: [3023] },
+    device: signedIn('worker', 203),
+  },
+  '/shipperorderdetail': { query: 'banhang_id=71' },
+  '/shipperorderconfirmdetail': { query: 'banhang_id=71' },
+  '/shipperordershipping': { query: 'banhang_id=406' },
+  '/shipperorderconfirmdetailhome': { query: 'banhang_id=406' },
   '/shipperoderdetailinforeport': { query: 'banhang_id=406' },
   '/shipperoderdetailinfo': { query: 'banhang_id=408' },
   '/listplace': { sheets: [/^Tùy chọn cho/] },

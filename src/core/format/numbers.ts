@@ -5,7 +5,8 @@ export function formatPrice(value: number | string | null | undefined): string {
   return text.replace(/\B(?=(\d{3})+(?!\d))/g, '.');
 }
 
-export const inDong = (value: number | string | null | undefined): string => `${formatPrice(value) || 0} đ`;
+/** The blank doesn't break: a price goes to the next line as a whole. */
+export const inDong = (value: number | string | null | undefined): string => `${formatPrice(value) || 0}\u00a0đ`;
 
 const steps = [
   [1e18, 'E'],
