@@ -1,5 +1,6 @@
 import type { OverlayEventDetail } from '@ionic/core/components';
 import { logFailure } from '../backend/http';
+import { nextEntry } from './travel';
 
 interface Overlay {
   present(): Promise<void>;
@@ -14,20 +15,22 @@ export const overlayKit = () =>
     return undefined;
   });
 
+/** Tells later whether the user has gone elsewhere since, or to something else on the same screen. */
+export function whetherLeft(): () => boolean {
+  let left = false;
+  void nextEntry().then(() => {
+    left = true;
+  });
+  return () => left;
+}
+
 /**
  * Lays something over the screen in front and resolves when it is closed. What is `ofScreen` goes with what the screen
  * shows, however that is left: a step back may show another order on the same screen.
  */
 export async function showOver<T>(overlay: Overlay, ofScreen = true): Promise<OverlayEventDetail<T>> {
   const closed = overlay.onDidDismiss<T>();
-  const left = new AbortController();
-  if (ofScreen) {
-    const leave = () => void overlay.dismiss();
-    document.querySelector('[data-shown]')?.addEventListener('ionViewWillLeave', leave, { signal: left.signal });
-    window.addEventListener('popstate', leave, { signal: left.signal });
-  }
+  if (ofScreen) void nextEntry().then(() => overlay.dismiss());
   await overlay.present();
-  const how = await closed;
-  left.abort();
-  return how;
+  return closed;
 }

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { WorkCover } from './Cover';
 import { OverlayFrame } from './frame';
-import { overlayKit, showOver } from './overlay';
+import { overlayKit, showOver, whetherLeft } from './overlay';
 import './sheet.css';
 
 const openSheets = new Set<string>();
@@ -28,10 +28,12 @@ export async function openSheet<T>(
 ): Promise<T | undefined> {
   if (openSheets.has(label)) return undefined;
   openSheets.add(label);
+  const hasLeft = whetherLeft();
   const kit = await overlayKit();
-  if (!kit) {
+  if (!kit || hasLeft()) {
     openSheets.delete(label);
-    return void window.alert('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+    if (!hasLeft()) window.alert('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+    return undefined;
   }
   const holder = document.createElement('div');
   const root = createRoot(holder);

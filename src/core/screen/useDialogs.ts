@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { isHere, useFrame, useVisitedPlace } from './frame';
 import { open } from './navigation';
-import { overlayKit, showOver } from './overlay';
+import { overlayKit, showOver, whetherLeft } from './overlay';
 
 interface Choice<T> {
   header?: string;
@@ -40,7 +40,9 @@ export async function choose<T>(choice: Choice<T>, ofScreen = false): Promise<T 
   if (openMessages.has(same)) return undefined;
   openMessages.add(same);
   try {
+    const hasLeft = whetherLeft();
     const kit = await overlayKit();
+    if (ofScreen && hasLeft()) return undefined;
     if (!kit) return askPlainly(choice);
     const alert = await kit.alertController.create({
       header,
