@@ -8,6 +8,7 @@ import { back, goBack, reloadAt } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { startSession } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
+import { useKeptState } from '~/core/screen/useKeptState';
 import { useStart } from '~/core/screen/useStart';
 import { useWork } from '~/core/screen/useWork';
 import { appLogoImage } from '~/core/widgets/pictures';
@@ -21,9 +22,6 @@ export const LoginSellerPage = () => <SignInPage settings={seller} />;
 export const ShipperRegisterPage = () => <SignInPage settings={shipper} />;
 export const RepairworkerPage = () => <SignInPage settings={worker} />;
 
-/** The newest code of a role that keeps it. The page itself is gone when it was left. */
-const keptCodes = new Map<SignIn, SentCode>();
-
 const TERMS = 'Vui lòng đồng ý điều khoản sử dụng và Chính sách bảo mật của ứng dụng';
 
 function SignInPage({ settings }: { settings: SignIn }) {
@@ -36,7 +34,8 @@ function SignInPage({ settings }: { settings: SignIn }) {
   const captcha = useRef<HTMLDivElement>(null);
   const position = useRef<Position>({ lat: 0, lng: 0 });
   const [last, setLast] = useState<SentCode & { entry: number }>();
-  const sent = last?.entry === entry ? last : keptCodes.get(settings);
+  const [kept, keep] = useKeptState<SentCode | undefined>(settings.route, undefined);
+  const sent = last?.entry === entry ? last : kept;
 
   useEffect(() => {
     if (!settings.located || !entry) return;
@@ -62,7 +61,7 @@ function SignInPage({ settings }: { settings: SignIn }) {
     void work.run(async () => {
       try {
         const code = await sendPhoneOtp(`+84${digits}`, holder);
-        if (settings.keepsCode) keptCodes.set(settings, code);
+        if (settings.keepsCode) keep(code);
         setLast({ ...code, entry });
         void dialogs.message('Mã OTP đã được gửi.');
       } catch {

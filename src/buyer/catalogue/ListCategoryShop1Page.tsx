@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { useVisit } from '~/core/screen/frame';
 import { link, returnAddress } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
+import { useKeptState } from '~/core/screen/useKeptState';
 import { useStart } from '~/core/screen/useStart';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
@@ -17,8 +17,8 @@ export function ListCategoryShop1Page() {
   const { shopID, is_product } = start.query;
   // On the way back from a product, too: it may be in the cart now.
   const cart = useCartCount(visit.entry);
-  // Outlasts a new start.
-  const [segment, setSegment] = useState<Segment>('ShopInfo');
+  // From one shop to the next, too.
+  const [segment, setSegment] = useKeptState<Segment>('/listcategoryshop1', 'ShopInfo');
   const { linknavigateshop, linknavigate } = visit.state;
 
   return (

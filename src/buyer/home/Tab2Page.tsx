@@ -5,6 +5,7 @@ import { useVisit } from '~/core/screen/frame';
 import { open, type RouteState } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useDialogs } from '~/core/screen/useDialogs';
+import { useKeptState } from '~/core/screen/useKeptState';
 import { useRecord } from '~/core/screen/useRecord';
 import { CategoryGrid, type CategoryTile } from '~/marketplace/items/CategoryGrid';
 import { isActive, storedVehicles, type Vehicle, vehicleTitle } from '~/marketplace/vehicles/vehicles';
@@ -32,7 +33,7 @@ export function Tab2Page() {
   const dialogs = useDialogs();
   const cart = useCartCount(entry);
   const notices = useNoticeCount(entry);
-  const [segment, setSegment] = useState('productList');
+  const [segment, setSegment] = useKeptState('/tab2', 'productList');
   const [vehicles, setVehicles] = useState<Vehicle[]>([]);
   const [chosen, setChosen] = useState(nothing);
   const products = useRecord({
