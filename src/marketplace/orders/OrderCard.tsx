@@ -16,8 +16,10 @@ interface RowProps {
 export function OrderCardRow({ icon, children, end, onOpen }: RowProps) {
   const content = (
     <>
-      {icon && <IonIcon icon={icon} color="primary" aria-hidden="true" />}
-      <span className="grow">{children}</span>
+      <span className="grow order-label">
+        {icon && <IonIcon icon={icon} color="primary" aria-hidden="true" />}
+        <span>{children}</span>
+      </span>
       {end !== undefined && <span className="order-end">{end}</span>}
       {onOpen && <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />}
     </>
