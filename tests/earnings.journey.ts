@@ -21,7 +21,7 @@ async function lookElsewhere(app: App) {
   await app.button('Trang chủ').click();
 }
 
-const asDigits = (amount: number) => inDong(amount).replace(' đ', '');
+const asDigits = (amount: number) => inDong(amount).replace(/\sđ/, '');
 
 test('a delivery moves its shop’s home, list, report and statement, and its courier’s income', async ({
   app,
@@ -35,14 +35,14 @@ test('a delivery moves its shop’s home, list, report and statement, and its co
   const today = Number((await sales.innerText()).replaceAll('.', ''));
 
   await app.goTo('/homeseller');
-  const countOf = async (name: RegExp) => Number((await tile(app, name).getAttribute('aria-label'))?.split(': ')[1]);
-  await expect(tile(app, /^Chờ lấy hàng: \d/)).toBeVisible();
-  const [waiting, delivered] = [await countOf(/^Chờ lấy hàng/), await countOf(/^Đã giao/)];
+  const countOf = async (name: RegExp) => Number.parseInt(await tile(app, name).innerText(), 10);
+  await expect(tile(app, /^\d+ Chờ lấy hàng/)).toBeVisible();
+  const [waiting, delivered] = [await countOf(/Chờ lấy hàng/), await countOf(/Đã giao/)];
 
   setStage(sandbox.market, order, 3, { assigned: COURIER });
   await lookElsewhere(app);
-  await expect(tile(app, `Chờ lấy hàng: ${waiting - 1}`)).toBeVisible();
-  await tile(app, `Đã giao: ${delivered + 1}`).click();
+  await expect(tile(app, `${waiting - 1} Chờ lấy hàng`)).toBeVisible();
+  await tile(app, `${delivered + 1} Đã giao`).click();
   await app.expectAt('/sellerorderlist?type=shippedOrder');
   await expect(app.screen.getByRole('tab', { name: 'Đã giao' })).toContainText(String(delivered + 1));
   await app.button('Quay lại').click();
@@ -67,13 +67,13 @@ test('a home shows what comes, whatever else doesn’t', async ({ app, sandbox }
   await app.page.evaluate((id) => localStorage.setItem('sellerID', id), String(SHOP));
   await app.goTo('/homeseller');
   await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!');
-  await expect(tile(app, /^Chờ xác nhận: [1-9]/)).toBeVisible();
+  await expect(tile(app, /^[1-9]\d* Chờ xác nhận/)).toBeVisible();
   await expect(app.screen.getByText('Phụ tùng Minh Long')).toBeVisible();
 
   // A count that is refused says nothing about the shop's goods.
   sandbox.trouble.set('CountOrder.php', { reply: { status: 0 } });
   await lookElsewhere(app);
-  await expect(tile(app, 'Chờ xác nhận: 0')).toBeVisible();
+  await expect(tile(app, '0 Chờ xác nhận')).toBeVisible();
   await expect(chart(app)).toBeVisible();
   await expect(app.screen.getByText('Vui lòng đăng sản phẩm mới!')).toHaveCount(0);
 });

@@ -163,7 +163,7 @@ function Tile({ tile: { label, icon, opens, counter, atZero }, counts }: { tile:
   const count = counter && counts[counter];
   const badged = count !== undefined && count !== '' && (atZero || !equals(count, 0));
   return (
-    <AppLink to={opens} className="plain home-tile" aria-label={badged ? `${label}: ${count}` : label}>
+    <AppLink to={opens} className="plain home-tile">
       <span className="tab-icon">
         <IonIcon icon={icon} color="primary" aria-hidden="true" />
         {badged && <span className="tab-badge">{count}</span>}
