@@ -5,6 +5,7 @@ import { createRoot } from 'react-dom/client';
 import { App } from './app/App';
 import { moved, prepare } from './app/screens';
 import { logFailure } from './core/backend/http';
+import { stored } from './core/device/storage';
 import { guideEnterKey } from './core/screen/enterKey';
 import { open } from './core/screen/navigation';
 // The app starts with it, so it comes with the first script.
@@ -20,6 +21,13 @@ if (target) window.history.replaceState(null, '', target + search);
 const draw = () => createRoot(document.getElementById('root') as HTMLElement).render(<App />);
 // A screen whose script doesn't come says so itself.
 void Promise.resolve(prepare(target ?? pathname)).then(draw, draw);
+
+// The app may have been closed before an order was answered. Its buyer hears now what came of it.
+if (stored('sent_orders')) {
+  import('./buyer/ordering/ordering')
+    .then(({ settleOrders }) => settleOrders())
+    .catch((error) => logFailure('Orders not looked for', error));
+}
 
 // For the journeys, and for the browser's console: openScreen('/cart1') goes there as a tap would.
 if (__SANDBOX__) Object.assign(window, { openScreen: open });

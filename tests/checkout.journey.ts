@@ -1,48 +1,17 @@
 import type { Sandbox } from '../sandbox/server';
-import { type App, expect, signedIn, test } from './app';
+import { expect, test } from './app';
+import { buyersDevice, checkOut, NOT_PLACED, order, pay, payBy, placed, selectAll, total } from './shopping';
 
-const vehicle = [
-  { level: 1, service_id: 1, name: 'Ô tô', role: 1, biensoxe: '75A-123.45' },
-  { level: 2, service_id: 2, name: 'Toyota' },
-  { level: 3, service_id: 3, name: 'Vios' },
-  { level: 4, service_id: 4, name: '2021' },
-];
-const device = { ...signedIn('buyer', 11), service_nguoilienhe: vehicle };
-
-const total = (app: App) => app.screen.locator('.cart-total');
 const requests = ({ calls }: Sandbox) => calls.filter(({ name }) => name === 'CheckOut_Cart.php').length;
 const sum = (numbers: number[]) => numbers.reduce((sum, number) => sum + number, 0);
-
-const selectAll = (app: App) => app.screen.getByRole('checkbox', { name: 'Chọn tất cả', exact: true }).click();
-
-/** Selects all that can be had in the cart and goes on to the checkout. */
-async function checkOut(app: App) {
-  await selectAll(app);
-  await expect(total(app)).not.toHaveText('0 đ');
-  await app.button('Thanh toán').click();
-  await expect(app.screen.getByText('Địa chỉ nhận hàng')).toBeVisible();
-}
-
-async function order(app: App) {
-  await app.button('Đặt hàng').click();
-  await app.answer('Xác nhận giao đơn hàng đến địa chỉ đã chọn ?', 'Đồng ý');
-}
-
-async function payBy(app: App, method: string) {
-  await app.button('Phương thức thanh toán').click();
-  await app.page.getByRole('radio', { name: method }).click();
-  await app.page.getByRole('button', { name: 'Xác nhận' }).click();
-}
 
 // Only what is ordered here.
 test.beforeEach(({ sandbox }) => void sandbox.market.orders.splice(0));
 
-const placed = (app: App) => app.page.getByText('được đặt thành công');
-
 test('two shops and a repair worker are ordered for what cart and checkout show', async ({ app, sandbox }) => {
   const { market } = sandbox;
   for (const row of market.cart) if (row.id === 9005) Object.assign(row, { service: 3013, worker: 203 });
-  await app.open('/cart1', device);
+  await app.open('/cart1', buyersDevice);
   await selectAll(app);
   await app.button('Voucher của shop').first().click();
   await app.page.getByRole('button', { name: 'Giảm 10%' }).click();
@@ -74,19 +43,18 @@ test('two shops and a repair worker are ordered for what cart and checkout show'
 
 test('a card is charged once, though the order fails after it', async ({ app, sandbox }) => {
   const { market } = sandbox;
-  const pay = (how: string) => app.page.frameLocator('iframe').getByRole('button', { name: how, exact: true }).click();
-  await app.open('/cart1', device);
+  await app.open('/cart1', buyersDevice);
   await checkOut(app);
   await payBy(app, 'VnPay');
   await order(app);
-  await pay('Hủy giao dịch');
+  await pay(app, 'Hủy giao dịch');
   await app.answer('Nạp tiền thất bại do: Khách hàng hủy giao dịch');
   expect(requests(sandbox)).toBe(0);
 
   sandbox.trouble.set('CheckOut_Cart.php', { fail: 500 });
   await order(app);
-  await pay('Thanh toán');
-  await app.answer('Đặt hàng thất bại. Vui lòng kiểm tra đường truyền internet!');
+  await pay(app, 'Thanh toán');
+  await app.answer(NOT_PLACED);
   expect(market.orders).toEqual([]);
 
   // Farther away it costs more, and what was paid isn't for that.
@@ -105,8 +73,6 @@ test('a card is charged once, though the order fails after it', async ({ app, sa
   // This time the orders are made, but nobody hears of it.
   sandbox.trouble.set('CheckOut_Cart.php', { lost: true });
   await order(app);
-  await app.answer('Đặt hàng thất bại. Vui lòng kiểm tra đường truyền internet!');
-  await order(app);
   await expect(placed(app)).toBeVisible();
   const charged = market.payments.filter(({ code }) => code === '00');
   expect(charged).toMatchObject([{ amount: 2_008_000, orders: market.orders.map(({ id }) => id) }]);
@@ -120,7 +86,7 @@ test('what the buyer has chosen outlasts another address and another time, and i
 }) => {
   const { market } = sandbox;
   const choose = app.page.getByRole('button', { name: 'Chọn', exact: true });
-  await app.open('/cart1', device);
+  await app.open('/cart1', buyersDevice);
   await checkOut(app);
   await app.screen.getByPlaceholder('Nhập ghi chú').fill('Gọi trước khi giao');
   await payBy(app, 'Momo');
@@ -150,6 +116,7 @@ test('what the buyer has chosen outlasts another address and another time, and i
   await app.button('Thời gian giao: 10:00 - 12:00').click();
   await times.getByText('13:00 - 15:00').click();
   await expect(times.locator('.option-active')).toHaveText('13:00 - 15:00');
+  sandbox.trouble.set('Update-calendar-cart.php', { lost: true });
   await choose.click();
   await expect(app.button('Thời gian giao: 13:00 - 15:00')).toBeVisible();
   await expect(shop).toContainText(`15:00, ${date}`);
@@ -172,7 +139,7 @@ test('nothing is ordered without its fee, nor what has gone meanwhile', async ({
   const { market } = sandbox;
   const [pads, service] = [9001, 9005].map((line) => market.cart.find(({ id }) => id === line));
   const note = app.screen.getByPlaceholder('Nhập ghi chú');
-  await app.open('/cart1', device);
+  await app.open('/cart1', buyersDevice);
   sandbox.trouble.set('get-distance.php', { fail: 500 });
   await selectAll(app);
   await app.button('Thanh toán').click();
@@ -212,7 +179,7 @@ test('a card payment whose orders were made unheard doesn’t stand in the way o
   const paidFor = (line: string | undefined) =>
     JSON.stringify([{ nguoilienhe: '11', total: 2_008_000, lines: [line], transaction_ref: 'T1' }]);
   const kept = () => app.page.evaluate(() => localStorage.getItem('unused_payments'));
-  await app.open('/cart1', device);
+  await app.open('/cart1', buyersDevice);
   await checkOut(app);
   const selected: string[] = JSON.parse(sandbox.calls.findLast(({ fields }) => fields.cart_id)?.fields.cart_id ?? '');
   const waiting = sandbox.market.cart.find(({ id }) => !selected.map(String).includes(String(id)));

@@ -34,10 +34,8 @@ test('a buyer chooses, and buys exactly what the page shows', async ({ app, sand
   sandbox.trouble.set('Add_cart.php', { lost: true });
   await app.button('Mua ngay').click();
   await app.expectAt('/cart1');
-  expect(await app.page.evaluate(() => history.state.usr)).toEqual({
-    linknavigate: 'productdetail2?id=1011',
-    CartChecked: [lines.at(-1)?.id],
-  });
+  const { linknavigate, CartChecked } = await app.page.evaluate(() => history.state.usr);
+  expect([linknavigate, CartChecked.map(Number)]).toEqual(['productdetail2?id=1011', [lines.at(-1)?.id]]);
   expect(lines.at(-1)).toMatchObject({ quantity: 6 });
   const seen = sandbox.market.views.filter(({ buyer }) => buyer === 12);
   expect(seen).toMatchObject([{ is_product: 1, item: 1011 }]);

@@ -5,7 +5,7 @@ import { equals } from '~/core/backend/reply';
 import { formatPhoneNumber } from '~/core/format/contacts';
 import { chooseAction } from '~/core/screen/actions';
 import { useVisit } from '~/core/screen/frame';
-import { back, link, open } from '~/core/screen/navigation';
+import { link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -23,7 +23,7 @@ export const ListPlacePage = () => <AddressList settings={lists.checkout} />;
 export const ListPlaceTab5Page = () => <AddressList settings={lists.book} />;
 
 function AddressList({ settings }: { settings: AddressListSettings }) {
-  const { route, form, picked } = settings;
+  const { route, form, pick } = settings;
   const { entry, query } = useVisit(route);
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
@@ -78,8 +78,8 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
       {addresses.data?.map((address) => (
         <div key={address.id} className="card row address">
           <IonIcon icon={locationOutline} color="primary" aria-hidden="true" />
-          {picked ? (
-            <button type="button" className="plain grow" onClick={() => back(picked(address.id))}>
+          {pick ? (
+            <button type="button" className="plain grow" onClick={() => pick(address.id)}>
               <AddressText address={address} oneLine />
             </button>
           ) : (
@@ -91,7 +91,7 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
             <IonButton fill="clear" aria-label={`Tùy chọn cho ${address.full_address}`} onClick={() => offer(address)}>
               <IonIcon slot="icon-only" icon={ellipsisVertical} aria-hidden="true" />
             </IonButton>
-            {picked && equals(query.id, address.id) && (
+            {pick && equals(query.id, address.id) && (
               <IonIcon icon={checkmarkCircle} color="success" role="img" aria-label="Đang chọn" />
             )}
           </div>

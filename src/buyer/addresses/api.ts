@@ -1,5 +1,5 @@
 import { get, post, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals } from '~/core/backend/reply';
+import { accepted, answered, dataOf, equals } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import type { PlacedAddress } from '~/marketplace/places/geocoding';
 import type { DeliveryAddress } from '../cart/records';
@@ -13,18 +13,17 @@ export interface AddressType {
 
 /** Whatever the reply's status: a book without addresses may answer with another one. */
 export const loadAddressList = async (nguoilienhe: string): Promise<DeliveryAddress[]> =>
-  (await get<DeliveryAddress[]>({ func: 'gdeliveryadresslist', nguoilienhe })).data ?? [];
+  answered(await get<DeliveryAddress[]>({ func: 'gdeliveryadresslist', nguoilienhe })).data ?? [];
 
 /** One address with its position. */
 export const loadAddress = async (id: DeliveryAddress['id']): Promise<DeliveryAddress | undefined> =>
-  (await get<DeliveryAddress[]>({ func: 'gdeliveryadressbyid', id })).data?.[0];
+  answered(await get<DeliveryAddress[]>({ func: 'gdeliveryadressbyid', id })).data?.[0];
 
 /** The buyer's default address with its position; undefined when there is none. */
 export async function loadDefaultAddress(nguoilienhe: string): Promise<DeliveryAddress | undefined> {
-  const { data } = await requestUrl<DeliveryAddress>('delivery-address-map.php', 'post', {
-    method: 'get',
-    nguoilienhe,
-  });
+  const { data } = answered(
+    await requestUrl<DeliveryAddress>('delivery-address-map.php', 'post', { method: 'get', nguoilienhe }),
+  );
   return data?.id ? data : undefined;
 }
 

@@ -1,13 +1,13 @@
-import { link } from '~/core/screen/navigation';
-import type { DeliveryAddress } from '../cart/records';
+import { back, link } from '~/core/screen/navigation';
+import { CartHandOff, type DeliveryAddress } from '../cart/records';
 
 export interface AddressListSettings {
   route: string;
   back: (query: Readonly<Record<string, string | undefined>>) => string;
   /** Where addresses are added and edited. */
   form: string;
-  /** Where a tapped address leads; without it the list is just a book. */
-  picked?: (id: DeliveryAddress['id']) => string;
+  /** Takes a tapped address to where it was wanted; without it the list is just a book. */
+  pick?: (id: DeliveryAddress['id']) => void;
 }
 
 export interface AddressFormSettings {
@@ -28,7 +28,10 @@ export const lists = {
     // The checkout goes on with the address that it came with.
     back: ({ id }) => link('/checkout1', { id }),
     form: '/addnewplacemap',
-    picked: (id) => link('/checkout1', { id }),
+    pick(id) {
+      CartHandOff.address = id;
+      void back(link('/checkout1', { id }));
+    },
   },
   book: {
     route: '/listplacetab5',

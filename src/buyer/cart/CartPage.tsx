@@ -9,7 +9,9 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { type LoadedRecord, useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { loadShopVouchers } from '~/marketplace/vouchers/vouchers';
+import { settleOrders } from '../ordering/ordering';
 import { loadCart } from './api';
 import { CartGroupSection } from './CartGroupSection';
 import {
@@ -57,6 +59,8 @@ export function Cart1Page() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once at each entry
   useEffect(() => {
     if (visit.entry && !buyer) void dialogs.signIn('cart1', { cancelled: goBackFromCart });
+    // Who misses something here hears that it was ordered.
+    if (visit.entry) void settleOrders();
   }, [visit.entry, buyer]);
 
   const select = (lines: CartLine[], on: boolean) => {
@@ -95,7 +99,8 @@ export function Cart1Page() {
     work.run(async () => {
       // What is shown may then be older than the cart.
       if (cart.failed) return cart.reload();
-      Object.assign(CartHandOff, { info: selected.map(({ id }) => id), vouchers: appliedVouchers(groups, chosen) });
+      const vouchers = appliedVouchers(groups, chosen);
+      Object.assign(CartHandOff, { info: selected.map(({ id }) => id), vouchers, address: undefined });
       await open('/checkout1', { linknavigate: 'cart1' });
     });
 
@@ -130,7 +135,11 @@ export function Cart1Page() {
         </div>
       }
     >
-      {groups.length === 0 && <EmptyDataNotice text="Không có sản phẩm trong giỏ" />}
+      {cart.failed && !cart.data ? (
+        <RetryNotice onRetry={cart.reload} />
+      ) : (
+        groups.length === 0 && <EmptyDataNotice text="Không có sản phẩm trong giỏ" />
+      )}
       {groups.map((group) => (
         <CartGroupSection
           key={`${group.is_product} ${group.nhacungcap_id} ${group.thosuachua_id}`}

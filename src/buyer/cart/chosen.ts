@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { equals } from '~/core/backend/reply';
 import { reaches, type ShopVoucher, voucherDiscount } from '~/marketplace/vouchers/vouchers';
-import { type AppliedVouchers, type CartGroup, type CartLine, shopKey } from './records';
+import { type AppliedVoucher, type AppliedVouchers, type CartGroup, type CartLine, shopKey } from './records';
 
 /** What the buyer has chosen to pay for. Every sum is made from it and the cart as it was last loaded. */
 export interface Chosen {
@@ -64,17 +64,20 @@ export const totalOf = (groups: CartGroup[], chosen: Chosen): number =>
     return sum + subtotal - voucherDiscount(subtotal, voucherOf(group, chosen));
   }, 0);
 
-/** The chosen vouchers as the checkout needs them. */
+/** A voucher as the checkout sends it with the order. */
+export function appliedVoucher(voucher: ShopVoucher, shop_id: number | string): AppliedVoucher {
+  const { id, diem_tich_luy, ma_giam_gia, muc_gia_km, ma_kha_dung, gia_tri_don_hang } = voucher;
+  const { voucher_discount_type_id, voucher_type_id } = voucher;
+  const terms = { id, diem_tich_luy, ma_giam_gia, muc_gia_km, ma_kha_dung, gia_tri_don_hang };
+  return { ...terms, voucher_discount_type_id, voucher_type_id, shop_id };
+}
+
 export const appliedVouchers = (groups: CartGroup[], chosen: Chosen): AppliedVouchers =>
   Object.fromEntries(
     groups.flatMap((group) => {
       const voucher = voucherOf(group, chosen);
-      const shop_id = group.nhacungcap_id;
-      if (!voucher || shop_id === undefined) return [];
-      const { id, diem_tich_luy, ma_giam_gia, muc_gia_km, ma_kha_dung, gia_tri_don_hang } = voucher;
-      const { voucher_discount_type_id, voucher_type_id } = voucher;
-      const terms = { id, diem_tich_luy, ma_giam_gia, muc_gia_km, ma_kha_dung, gia_tri_don_hang };
-      return [[shopKey(shop_id), { ...terms, voucher_discount_type_id, voucher_type_id, shop_id }]];
+      const shop = group.nhacungcap_id;
+      return voucher && shop !== undefined ? [[shopKey(shop), appliedVoucher(voucher, shop)]] : [];
     }),
   );
 

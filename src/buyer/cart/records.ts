@@ -66,8 +66,15 @@ export type AppliedVoucher = Pick<
 export type AppliedVouchers = Record<string, AppliedVoucher | undefined>;
 export const shopKey = (shop: number | string | undefined): string => `shop_${shop}`;
 
+interface HandOff {
+  info: CartLine['id'][];
+  vouchers: AppliedVouchers;
+  /** The address that the buyer has picked for it in the list since. */
+  address?: DeliveryAddress['id'];
+}
+
 /** What the cart hands to the checkout. It lasts until the app starts anew. */
-export const CartHandOff: { info: CartLine['id'][]; vouchers: AppliedVouchers } = { info: [], vouchers: {} };
+export const CartHandOff: HandOff = { info: [], vouchers: {} };
 
 /** One of the buyer's addresses. What else the backend sends with it travels on with the order. */
 export interface DeliveryAddress {

@@ -3,12 +3,12 @@ import { useSyncExternalStore } from 'react';
 import { equals, Refused } from '~/core/backend/reply';
 import { onStored } from '~/core/device/storage';
 import { inDong } from '~/core/format/numbers';
-import { useVisit } from '~/core/screen/frame';
-import { back, link, open, replace } from '~/core/screen/navigation';
+import { useIsHere, useVisit } from '~/core/screen/frame';
+import { back, link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
-import { useRecord } from '~/core/screen/useRecord';
+import { type LoadedRecord, useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
@@ -16,15 +16,16 @@ import { activeVehicle } from '~/marketplace/vehicles/vehicles';
 import { saveServiceSlot } from '../cart/api';
 import { problemWith } from '../cart/chosen';
 import { type CartGroup, CartHandOff, type CartLine, type DeliveryAddress, PickedAddressId } from '../cart/records';
+import { isOrdered } from '../ordering/ordering';
+import { unusedPayment } from '../ordering/unusedPayments';
 import type { Choice } from '../times/pickDayAndSlot';
-import { loadCheckout, loadDefaultPaymentMethod, type PaymentMethod } from './api';
+import { type CheckoutContent, loadCheckout, loadDefaultPaymentMethod, type PaymentMethod } from './api';
 import { CheckoutAddress } from './CheckoutAddress';
 import { CheckoutGroupSection } from './CheckoutGroupSection';
 import { CheckoutSums } from './CheckoutSums';
-import { unusedPayment } from './cardPayment';
+import { problemSince } from './changes';
 import './checkout.css';
-import { withChoice } from './delivery';
-import { showOrderPlaced } from './OrderPlacedAlert';
+import { stillToCome, withChoice } from './delivery';
 import { choosePaymentMethod } from './PaymentMethodSheet';
 import { CARD, placeOrder, prepareOrder } from './placeOrder';
 import { pickDeliveryTime, pickServiceTime } from './times';
@@ -35,20 +36,27 @@ export function Checkout1Page() {
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
   const work = useWork();
+  const isHere = useIsHere();
 
-  const checkout = useRecord({
+  const checkout: LoadedRecord<CheckoutContent> = useRecord<CheckoutContent>({
     key: entry ? `${buyer} ${entry}` : null,
     covered: true,
-    load: () => loadCheckout(query.id ?? PickedAddressId.current, buyer),
-    failed: async (error) => {
-      const what = error instanceof Refused ? 'Không tìm thấy sản phẩm' : 'Lỗi hệ thống';
-      const read = await dialogs.choose({
+    async load() {
+      // Who left while these were being ordered finds out here what came of it.
+      if (await isOrdered(CartHandOff.info.map(String))) throw ORDERED;
+      return loadCheckout(query.id ?? PickedAddressId.current, buyer);
+    },
+    async failed(error) {
+      if (error === ORDERED) return isHere() ? back('/cart1') : undefined;
+      const lost = error instanceof Refused;
+      const answer = await dialogs.choose({
         header: 'Thông Báo',
-        message: `${what}. Vui lòng thử lại sau`,
-        buttons: [{ text: 'OK', value: true }],
+        message: `${lost ? 'Không tìm thấy sản phẩm' : 'Lỗi hệ thống'}. Vui lòng thử lại sau`,
+        buttons: [...(lost ? [] : [{ text: 'Thử lại', value: 'again' }]), { text: 'OK', value: 'back' }],
         backdrop: false,
       });
-      if (read) void back('/cart1');
+      if (answer === 'again') await checkout.reload();
+      if (answer === 'back') await back('/cart1');
     },
   });
   const usual = useRecord({
@@ -61,7 +69,7 @@ export function Checkout1Page() {
   const [note, setNote] = useVisitState(CartHandOff.info, '');
   const [chosen, setChosen] = useVisitState<PaymentMethod | undefined>(CartHandOff.info, undefined);
   const [times, setTimes] = useVisitState<Record<string, Choice | undefined>>(entry, {});
-  const [ordered, setOrdered] = useVisitState(checkout.data, false);
+  const [ordered, setOrdered] = useVisitState(entry, false);
 
   const { address, vouchers = {}, groups: loaded = [] } = checkout.data ?? {};
   const groups = loaded.map((group) => withChoice(group, times[keyOf(group)]));
@@ -82,17 +90,17 @@ export function Checkout1Page() {
     await work.run(async () => {
       try {
         await saveServiceSlot(line.id, time, buyer);
+        void dialogs.toast('Cập nhật thời gian giao thành công.', { duration: 1500 });
       } catch {
-        return void dialogs.message('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!', 'Thông Báo');
+        void dialogs.message('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!', 'Thông Báo');
       }
-      void dialogs.toast('Cập nhật thời gian giao thành công.', { duration: 1500 });
       await checkout.reload();
     });
   };
 
-  /** An address that the buyer has just picked from the list needs no question. */
+  /** An address that the buyer has picked from the list needs no question. */
   const confirmAddress = async ({ id }: DeliveryAddress): Promise<boolean> => {
-    if (equals(query.id, id)) return true;
+    if (equals(CartHandOff.address, id)) return true;
     const answer = await dialogs.choose({
       header: 'Thông Báo',
       message: 'Xác nhận giao đơn hàng đến địa chỉ đã chọn ?',
@@ -108,15 +116,21 @@ export function Checkout1Page() {
   const order = async () => {
     if (!address) return void dialogs.message('Vui lòng thêm địa chỉ giao hàng!', 'Thông Báo');
     if (!(await confirmAddress(address))) return;
+    const now = new Date();
+    const due = loaded.map((group) => stillToCome(group, now));
+    checkout.update((content) => ({ ...content, groups: due }));
+    const content = { address, vouchers, groups: due.map((group) => withChoice(group, times[keyOf(group)])) };
     const choices = { nguoilienhe: buyer, paymentMethod: method, vehicle: activeVehicle() ?? [], ghichu: note };
-    const prepared = prepareOrder({ address, groups, vouchers }, choices);
+    const prepared = prepareOrder(content, choices);
     if (typeof prepared === 'string') return void dialogs.message(prepared, 'Thông Báo');
-    await placeOrder(prepared, work, dialogs, {
-      async ordered() {
-        setOrdered(true);
-        const next = await showOrderPlaced();
-        if (next) replace(next === 'orders' ? '/tab41' : '/vehicleservicefreeshopping');
+    await placeOrder(prepared, work, {
+      async change(isWanted) {
+        const present = await loadCheckout(address.id, buyer);
+        const problem = problemSince(content, present);
+        if (problem && isWanted()) checkout.update(() => present);
+        return problem;
       },
+      placed: () => setOrdered(true),
       refused: checkout.reload,
     });
   };
@@ -170,6 +184,9 @@ export function Checkout1Page() {
     </Screen>
   );
 }
+
+/** Nothing is left to load: the buyer has just been told that it was ordered. */
+const ORDERED = new Error('Ordered already');
 
 /** Shops and repair workers have ids of their own. */
 const keyOf = ({ is_product, nhacungcap_id, thosuachua_id }: CartGroup): string =>

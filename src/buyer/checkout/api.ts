@@ -1,11 +1,12 @@
 import { get, type Params, requestUrl } from '~/core/backend/client';
-import { logFailure } from '~/core/backend/http';
 import { accepted, equals, Refused } from '~/core/backend/reply';
 import type { CreatedOrder } from '~/marketplace/orders/created';
 import { loadDistance, type Place } from '~/marketplace/places/distance';
+import { loadShopVouchers } from '~/marketplace/vouchers/vouchers';
 import { loadAddress, loadDefaultAddress } from '../addresses/api';
-import { linesOf, problemWith } from '../cart/chosen';
+import { appliedVoucher } from '../cart/chosen';
 import {
+  type AppliedVoucher,
   type AppliedVouchers,
   type CartGroup,
   CartHandOff,
@@ -27,7 +28,10 @@ export interface CheckoutGroupExtras {
   phivanchuyen: number;
 }
 
-export type CheckoutGroup = CartGroup & CheckoutGroupExtras;
+export interface CheckoutGroup extends CartGroup, CheckoutGroupExtras {
+  /** Minutes on the road. This alone stays on the device. */
+  time_value: number;
+}
 
 /** What is ordered, and where it goes. The fees hold for this address alone. */
 export interface CheckoutContent {
@@ -36,15 +40,27 @@ export interface CheckoutContent {
   vouchers: AppliedVouchers;
 }
 
-/** The address with the id, or else the buyer's default. Going on without one is no failure. */
+/** The address with the id, or else the buyer's default; undefined for a buyer without any. */
 async function addressFor(id: DeliveryAddress['id'] | undefined, nguoilienhe: string | null) {
-  try {
-    const address = id === undefined ? undefined : await loadAddress(id);
-    return address ?? (nguoilienhe ? await loadDefaultAddress(nguoilienhe) : undefined);
-  } catch (error) {
-    logFailure('Delivery address not loaded', error);
-    return undefined;
-  }
+  const address = id === undefined ? undefined : await loadAddress(id);
+  return address ?? (nguoilienhe ? await loadDefaultAddress(nguoilienhe) : undefined);
+}
+
+/** The vouchers as their shops have them now. One that has ended is left out. */
+async function presentVouchers(vouchers: AppliedVouchers, nguoilienhe: string | null): Promise<AppliedVouchers> {
+  const present = async (applied: AppliedVoucher | undefined) => {
+    if (!applied) return undefined;
+    const { id, shop_id } = applied;
+    const offered = await loadShopVouchers(shop_id, nguoilienhe).catch((error) => {
+      // A shop without vouchers may answer with another status.
+      if (error instanceof Refused && error.status !== undefined) return [];
+      throw error;
+    });
+    const voucher = offered.find((one) => equals(one.id, id));
+    return voucher && appliedVoucher(voucher, shop_id);
+  };
+  const entries = Object.entries(vouchers).map(async ([key, applied]) => [key, await present(applied)] as const);
+  return Object.fromEntries(await Promise.all(entries));
 }
 
 /** Asks for one group after the other; fails with the first that has no estimate. */
@@ -57,8 +73,6 @@ async function estimateGroupDelivery(groups: CartGroup[], customer: Place): Prom
 const loadLines = async (ids: CartLine['id'][]): Promise<CartGroup[]> =>
   accepted(await requestUrl<CartGroup[]>('cart_info.php', 'post', { cart_id: JSON.stringify(ids) })).data ?? [];
 
-export const isAnyInCart = async (ids: CartLine['id'][]): Promise<boolean> => linesOf(await loadLines(ids)).length > 0;
-
 /** Loads what the cart handed over, with its delivery. Refused when there is nothing of it. */
 export async function loadCheckout(
   addressId: DeliveryAddress['id'] | undefined,
@@ -66,18 +80,14 @@ export async function loadCheckout(
 ): Promise<CheckoutContent> {
   const { info, vouchers } = CartHandOff;
   if (!info.length) throw new Refused({});
-  const address = await addressFor(addressId, nguoilienhe);
-  const groups = await estimateGroupDelivery(await loadLines(info), address ?? { lat: 0, lng: 0 });
-  return { address, groups, vouchers };
-}
-
-const costOf = (groups: CartGroup[]): number => groups.reduce((sum, { tongtien }) => sum + Number(tongtien), 0);
-
-/** Why the groups can't be ordered as they were loaded; undefined while they can. */
-export async function problemSince(groups: CartGroup[]): Promise<string | undefined> {
-  const now = await loadLines(linesOf(groups).map(({ id }) => id));
-  const problem = linesOf(now).map(problemWith).find(Boolean);
-  return problem ?? (costOf(now) === costOf(groups) ? undefined : 'Giỏ hàng đã thay đổi. Vui lòng kiểm tra lại');
+  const [address, present] = await Promise.all([
+    addressFor(addressId, nguoilienhe),
+    presentVouchers(vouchers, nguoilienhe),
+  ]);
+  const lines = await loadLines(info);
+  if (!lines.length) throw new Refused({});
+  const groups = await estimateGroupDelivery(lines, address ?? { lat: 0, lng: 0 });
+  return { address, groups, vouchers: present };
 }
 
 /** "1" Napas, "2" Momo, "3" VnPay. Only the last is paid before the order is made. */

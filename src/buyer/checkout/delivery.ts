@@ -9,23 +9,32 @@ const PACKING = 45;
 
 const isAmount = (value: unknown): boolean => Number.isFinite(Number.parseFloat(String(value)));
 
+const WRITTEN = 'HH:mm, dd/MM/yyyy';
+
+/** When something ordered now should arrive, after that many minutes on the road. */
+function arrivalOf(time_value: number, now: Date) {
+  const arrival = addMinutes(now, time_value + PACKING);
+  const time = format(arrival, 'HH:mm');
+  const day = isSameDay(arrival, now) ? 'Hôm nay' : format(arrival, 'dd/MM');
+  return {
+    ngaygiao_dukien: format(arrival, WRITTEN),
+    ngaygiao_dukien_text: `${time}, ${day}`,
+    ngaygiao_tmp: `${time} - ${day}`,
+  };
+}
+
 /** A group with its delivery fee and the time at which it should arrive. */
 export function withEstimate(group: CartGroup, estimate: Partial<DistanceEstimate>, now: Date): CheckoutGroup {
   const { time_value, distance_value = '', fee } = estimate;
   // Without one of these the order's total would be a guess.
   if (![group.tongtien, time_value, fee].every(isAmount)) throw new Error('A group without its amounts');
-  const arrival = addMinutes(now, Number(time_value) + PACKING);
-  const time = format(arrival, 'HH:mm');
-  const day = isSameDay(arrival, now) ? 'Hôm nay' : format(arrival, 'dd/MM');
-  return {
-    ...group,
-    ngaygiao_dukien: format(arrival, 'HH:mm, dd/MM/yyyy'),
-    ngaygiao_dukien_text: `${time}, ${day}`,
-    ngaygiao_tmp: `${time} - ${day}`,
-    sokm: distance_value,
-    phivanchuyen: Number(fee),
-  };
+  const travel = { time_value: Number(time_value), sokm: distance_value, phivanchuyen: Number(fee) };
+  return { ...group, ...arrivalOf(travel.time_value, now), ...travel };
 }
+
+/** The same group, expected later when the time has passed while the buyer was still looking. */
+export const stillToCome = (group: CheckoutGroup, now: Date): CheckoutGroup =>
+  parse(group.ngaygiao_dukien, WRITTEN, now) >= now ? group : { ...group, ...arrivalOf(group.time_value, now) };
 
 /** The same group, to be delivered when the buyer has chosen. */
 export function withChoice(group: CheckoutGroup, choice: Choice | undefined): CheckoutGroup {

@@ -1,21 +1,17 @@
 import { format, getUnixTime, startOfMinute } from 'date-fns';
 import type { Params } from '~/core/backend/client';
 import { Refused } from '~/core/backend/reply';
-import type { Dialogs } from '~/core/screen/useDialogs';
+import { loadBrowser } from '~/core/device/inAppBrowser';
 import type { Work } from '~/core/screen/useWork';
-import { notifyCreatedOrders } from '~/marketplace/orders/created';
 import { entryAt, type Vehicle, vehicleName } from '~/marketplace/vehicles/vehicles';
-import { linesOf } from '../cart/chosen';
-import type { DeliveryAddress } from '../cart/records';
-import {
-  type CheckoutContent,
-  type CheckoutGroup,
-  createOrders,
-  isAnyInCart,
-  type PaymentMethod,
-  problemSince,
-} from './api';
-import { forgetPayment, openCardPayment, PAYMENT_FAILED, type UnusedPayment, unusedPayment } from './cardPayment';
+import { loadCart } from '../cart/api';
+import { isProduct, linesOf } from '../cart/chosen';
+import { type CartGroup, CartHandOff, type DeliveryAddress } from '../cart/records';
+import { isOrdered, ORDER_FAILED, sendOrder, tellBuyer } from '../ordering/ordering';
+import { type ExpectedOrder, overlap, type SentOrder } from '../ordering/sentOrders';
+import { forgetPayment, type UnusedPayment, unusedPayment } from '../ordering/unusedPayments';
+import { type CheckoutContent, createOrders, type PaymentMethod } from './api';
+import { openCardPayment, PAYMENT_FAILED } from './cardPayment';
 import { CheckoutTotals, orderTotalOf, voucherOf } from './totals';
 
 export const CARD: PaymentMethod = '3';
@@ -30,11 +26,9 @@ interface Choices {
 }
 
 /** An order that lacks nothing. What is sent is what was shown when it was made, whatever the screen shows later. */
-export interface PreparedOrder {
-  nguoilienhe: string;
+export interface PreparedOrder extends Omit<SentOrder, 'transaction_ref'> {
   total: number;
   byCard: boolean;
-  groups: CheckoutGroup[];
   fields: Params;
 }
 
@@ -55,7 +49,9 @@ export function prepareOrder(content: Deliverable, choices: Choices): PreparedOr
   const fields = {
     nguoilienhe,
     address: JSON.stringify(address),
-    Service_Cart: JSON.stringify(groups.map((group) => ({ ...group, tongdonhang: orderTotalOf(group, vouchers) }))),
+    Service_Cart: JSON.stringify(
+      groups.map((group) => ({ ...group, time_value: undefined, tongdonhang: orderTotalOf(group, vouchers) })),
+    ),
     voucher_list: JSON.stringify(groups.flatMap((group) => voucherOf(group, vouchers) ?? [])),
     giamgiashop: totalgiamgiashop,
     paymentMethod,
@@ -66,65 +62,81 @@ export function prepareOrder(content: Deliverable, choices: Choices): PreparedOr
     lat: address.lat,
     lng: address.lng,
   };
-  return { nguoilienhe, total: tongtien, byCard: paymentMethod === CARD, groups, fields };
+  const lines = linesOf(groups).map(({ id }) => String(id));
+  return {
+    ...{ nguoilienhe, lines, orders: groups.map(expectedOf) },
+    ...{ total: tongtien, byCard: paymentMethod === CARD, fields },
+  };
 }
+
+const expectedOf = (group: CartGroup): ExpectedOrder => {
+  const { nhacungcap_id = '', thosuachua_id = '', service } = group;
+  return isProduct(group)
+    ? { kind: 1, provider: nhacungcap_id, goods: service.map(({ service_id = '' }) => service_id) }
+    : { kind: 0, provider: thosuachua_id, goods: service.map(({ services_other_id }) => services_other_id) };
+};
 
 /**
  * Whether a payment that wasn't accepted for these lines has been used for those that it was made for: then they have
  * left the cart, and only the answer got lost. In doubt the buyer keeps it.
  */
-const isUsedUp = async (paid: UnusedPayment, lines: string[]): Promise<boolean> =>
-  !paid.lines.some((id) => lines.includes(id)) && !(await isAnyInCart(paid.lines).catch(() => true));
+async function isUsedUp({ nguoilienhe, lines }: UnusedPayment, ordered: string[]): Promise<boolean> {
+  if (overlap(lines, ordered)) return false;
+  const cart = linesOf(await loadCart(nguoilienhe)).map(({ id }) => String(id));
+  return !overlap(lines, cart);
+}
 
-interface Outcomes {
-  /** It has become orders. */
-  ordered: () => void;
-  /** What the buyer sees can't be ordered any more. */
+/** The checkout that an order is placed from. */
+interface Checkout {
+  /** Loads everything anew; a text tells what isn't as the buyer has seen it. */
+  change: (isWanted: () => boolean) => Promise<string | undefined>;
+  placed: () => void;
   refused: () => Promise<void>;
 }
 
 /** Sends an order, after its card payment where there is one to make. */
-export async function placeOrder(order: PreparedOrder, work: Work, dialogs: Dialogs, outcomes: Outcomes) {
-  const { nguoilienhe, total, byCard, groups, fields } = order;
-  const lines = linesOf(groups).map(({ id }) => String(id));
-  const paid = unusedPayment(nguoilienhe, total);
+export async function placeOrder(order: PreparedOrder, work: Work, checkout: Checkout): Promise<void> {
+  const { total, byCard, fields, ...sent } = order;
+  const { nguoilienhe, lines } = sent;
+  const { info } = CartHandOff;
 
-  const refuse = async (why: string) => {
-    void dialogs.message(why, 'Thông Báo');
-    await outcomes.refused();
+  const send = async (transaction_ref?: string) => {
+    const result = await sendOrder({ ...sent, transaction_ref }, () => createOrders(fields, transaction_ref));
+    if (result === 'placed') checkout.placed();
+    if (result === 'refused') await checkout.refused();
+    return result;
   };
 
-  const send = (transaction_ref?: string) =>
-    work.run(async () => {
-      try {
-        const created = await createOrders(fields, transaction_ref);
-        if (transaction_ref) forgetPayment(transaction_ref);
-        notifyCreatedOrders(created);
-        outcomes.ordered();
-      } catch (error) {
-        if (!(error instanceof Refused && error.status === 2 && error.message)) {
-          return void dialogs.message('Đặt hàng thất bại. Vui lòng kiểm tra đường truyền internet!', 'Thông Báo');
-        }
-        if (paid && (await isUsedUp(paid, lines))) forgetPayment(paid.transaction_ref);
-        await refuse(error.message);
-      }
+  const pay = () =>
+    openCardPayment({ nguoilienhe, total, lines }, (result) => {
+      if ('problem' in result) return tellBuyer(result.problem);
+      // What has been paid is ordered, whatever else the screen is busy with.
+      const sending = send(result.transaction_ref);
+      void work.run(() => sending);
     });
 
-  if (paid || !byCard) return send(paid?.transaction_ref);
-
-  const opening = work.run(async () => {
+  await work.run(async (isHere) => {
+    // Who comes back from the cart may have come with something else.
+    const isWanted = () => isHere() && CartHandOff.info === info;
+    try {
+      // The answer to an earlier try may have got lost.
+      if (await isOrdered(lines)) return checkout.placed();
+    } catch {
+      return tellBuyer(ORDER_FAILED);
+    }
+    const paid = unusedPayment(nguoilienhe, total);
+    if (!paid && !byCard) return void (await send());
     try {
       // The backend looks at an order only when the card has been charged for it.
-      const problem = await problemSince(groups);
-      if (problem) return await refuse(problem);
-      await openCardPayment({ nguoilienhe, total, lines }, async (result) => {
-        await opening;
-        if ('problem' in result) void dialogs.message(result.problem, 'Thông Báo');
-        else await send(result.transaction_ref);
-      });
-    } catch {
-      void dialogs.message(PAYMENT_FAILED, 'Thông Báo');
+      const [problem] = await Promise.all([checkout.change(isWanted), loadBrowser()]);
+      if (!isWanted()) return;
+      if (problem) return tellBuyer(problem);
+      if (!paid) return await pay();
+    } catch (error) {
+      if (!isWanted()) return;
+      return error instanceof Refused ? await checkout.refused() : tellBuyer(PAYMENT_FAILED);
     }
+    const result = await send(paid.transaction_ref);
+    if (result === 'refused' && (await isUsedUp(paid, lines).catch(() => false))) forgetPayment(paid.transaction_ref);
   });
-  return opening;
 }

@@ -27,6 +27,12 @@ export class Refused extends Error {
   }
 }
 
+/** A reply of any status. One without any is none of the backend's: it says nothing, not even that there is nothing. */
+export function answered<R extends Reply>(reply: R): R {
+  if (reply.status === undefined) throw new Refused(reply);
+  return reply;
+}
+
 /** The reply of a successful call; any other status throws Refused. */
 export function accepted<R extends Reply>(reply: R): R {
   if (!succeeded(reply)) throw new Refused(reply);

@@ -3,6 +3,8 @@ import { logFailure } from '../backend/http';
 import { nextEntry } from './travel';
 
 interface Overlay {
+  /** Whether a tap beside it closes it. */
+  backdropDismiss: boolean;
   present(): Promise<void>;
   dismiss(): Promise<boolean>;
   onDidDismiss<T>(): Promise<OverlayEventDetail<T>>;
@@ -24,6 +26,8 @@ export function whetherLeft(): () => boolean {
   return () => left;
 }
 
+const SECOND_TAP = 350; // ms
+
 /**
  * Lays something over the screen in front and resolves when it is closed. What is `ofScreen` goes with what the screen
  * shows, however that is left: a step back may show another order on the same screen.
@@ -31,6 +35,12 @@ export function whetherLeft(): () => boolean {
 export async function showOver<T>(overlay: Overlay, ofScreen = true): Promise<OverlayEventDetail<T>> {
   const closed = overlay.onDidDismiss<T>();
   if (ofScreen) void nextEntry().then(() => overlay.dismiss());
+  // The second of two taps falls beside what the first one has opened, and would close it again.
+  const { backdropDismiss } = overlay;
+  overlay.backdropDismiss = false;
   await overlay.present();
+  setTimeout(() => {
+    overlay.backdropDismiss = backdropDismiss;
+  }, SECOND_TAP);
   return closed;
 }

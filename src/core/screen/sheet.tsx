@@ -16,6 +16,8 @@ interface SheetOptions {
   swipe?: boolean;
   /** False: only its own buttons close it. */
   backdrop?: boolean;
+  /** False: it stays when the user goes on to another screen. */
+  ofScreen?: boolean;
 }
 
 /**
@@ -23,16 +25,17 @@ interface SheetOptions {
  * undefined when the user closed it beside, by a swipe or with the phone's back button.
  */
 export async function openSheet<T>(
-  { label, swipe = true, backdrop = true }: SheetOptions,
+  { label, swipe = true, backdrop = true, ofScreen = true }: SheetOptions,
   draw: (close: (value?: T) => void) => ReactNode,
 ): Promise<T | undefined> {
   if (openSheets.has(label)) return undefined;
   openSheets.add(label);
   const hasLeft = whetherLeft();
   const kit = await overlayKit();
-  if (!kit || hasLeft()) {
+  const outdated = ofScreen && hasLeft();
+  if (!kit || outdated) {
     openSheets.delete(label);
-    if (!hasLeft()) window.alert('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+    if (!outdated) window.alert('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
     return undefined;
   }
   const holder = document.createElement('div');
@@ -52,7 +55,7 @@ export async function openSheet<T>(
   );
   // A second tap reaches a sheet that is on its way out.
   void modal.onWillDismiss().then(() => holder.setAttribute('inert', ''));
-  const { data, role } = await showOver<T>(modal);
+  const { data, role } = await showOver<T>(modal, ofScreen);
   root.unmount();
   openSheets.delete(label);
   return role === 'chosen' ? data : undefined;

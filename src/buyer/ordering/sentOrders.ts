@@ -1,0 +1,71 @@
+import { equals } from '~/core/backend/reply';
+import { forget, store, storedJson } from '~/core/device/storage';
+import type { CreatedOrder } from '~/marketplace/orders/created';
+import type { ItemKind, OrderTab } from '~/marketplace/orders/records';
+import { loadCart } from '../cart/api';
+import { linesOf } from '../cart/chosen';
+import { type BuyerOrderSummary, loadOrders } from '../orders/api';
+
+/** By what an order can be told among the buyer's orders. */
+export interface ExpectedOrder {
+  kind: ItemKind;
+  /** The shop or the repair worker. */
+  provider: number | string;
+  /** The ids of the products or services. */
+  goods: (number | string)[];
+  /** "HH:mm", for what is ordered without a cart: nothing else tells it from an equal order of another day. */
+  time?: string;
+}
+
+/** Something that was sent to become orders, and of which the app doesn't know yet whether it did. */
+export interface SentOrder {
+  nguoilienhe: string;
+  /** The ids of the cart's lines that it takes, or whatever else can't be sent twice. */
+  lines: string[];
+  orders: ExpectedOrder[];
+  /** The card payment's, where there was one. */
+  transaction_ref?: string;
+}
+
+/** At the start, the app looks whether there is anything under this key. */
+const SentOrders = 'sent_orders';
+
+export const sentOrders = (): SentOrder[] => {
+  const orders = storedJson<SentOrder[]>(SentOrders);
+  return Array.isArray(orders) ? orders : [];
+};
+
+export const overlap = (one: string[], other: string[]): boolean => one.some((line) => other.includes(line));
+
+const without = ({ lines }: SentOrder) => sentOrders().filter((order) => !overlap(order.lines, lines));
+
+/** On the device, since the app may be closed before there is an answer. */
+export const keepOrder = (order: SentOrder): void => store(SentOrders, JSON.stringify([...without(order), order]));
+
+export function forgetOrder(order: SentOrder): void {
+  const others = without(order);
+  if (others.length) store(SentOrders, JSON.stringify(others));
+  else forget(SentOrders);
+}
+
+/** Where an order may stand by the time that someone looks for it. */
+const TABS: OrderTab[] = ['waitConfirmOrder', 'waitGetOrder', 'deliveryingOrder', 'shippedOrder'];
+
+export const isExpected =
+  ({ kind, provider, goods, time = '' }: ExpectedOrder) =>
+  (order: BuyerOrderSummary): boolean =>
+    equals(order.is_product, kind) &&
+    equals(kind === 1 ? order.id_ctn : order.thosuachua_id, provider) &&
+    goods.every((id) => order.service?.some((line) => equals(line.id, id))) &&
+    (order.delivery_time ?? '').includes(time);
+
+/** The orders that it has become; undefined when it hasn't. Fails when that can't be found out. */
+export async function findOrders({ nguoilienhe, lines, orders }: SentOrder): Promise<CreatedOrder[] | undefined> {
+  // What is ordered has left the cart. Without this, an equal order of yesterday would count as today's.
+  const cart = linesOf(await loadCart(nguoilienhe)).map(({ id }) => String(id));
+  if (overlap(cart, lines)) return undefined;
+  const lists = await Promise.all(TABS.map((tab) => loadOrders(tab, nguoilienhe)));
+  const newest = lists.flatMap(({ orders }) => orders).sort((one, other) => Number(other.idbh) - Number(one.idbh));
+  const found = orders.flatMap((expected) => newest.find(isExpected(expected)) ?? []);
+  return found.length === orders.length ? found.map(({ ten: maSoDH }) => ({ maSoDH })) : undefined;
+}

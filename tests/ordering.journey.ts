@@ -1,0 +1,129 @@
+import type { Sandbox } from '../sandbox/server';
+import { type App, expect, test } from './app';
+import { buyersDevice, checkOut, NOT_PLACED, order, pay, payBy, placed, selectAll, total } from './shopping';
+
+const requests = ({ calls }: Sandbox) => calls.filter(({ name }) => name === 'CheckOut_Cart.php').length;
+const back = (app: App) => app.page.evaluate(() => window.history.back());
+
+test('an order that nobody answers is found among the buyer’s orders, though the app was closed', async ({
+  app,
+  sandbox,
+}) => {
+  const { market, trouble } = sandbox;
+  const before = market.orders.length;
+  await app.open('/cart1', buyersDevice);
+  await checkOut(app);
+  // Not made: the equal orders that are waiting there already are others.
+  trouble.set('CheckOut_Cart.php', { fail: 0 });
+  await order(app);
+  await app.answer(NOT_PLACED);
+  expect(market.orders).toHaveLength(before);
+
+  // Made, but the network is gone.
+  trouble.set('CheckOut_Cart.php', { lost: true });
+  trouble.set('List-Order-Pending.php', { fail: 0, times: 12 });
+  await order(app);
+  await app.answer(NOT_PLACED);
+  await app.open('/selectrolestart5vi');
+  await expect(placed(app)).toBeVisible();
+  await expect
+    .poll(() => market.orders.slice(before).map(({ qrcode }) => qrcode.slice(0, 5)))
+    .toEqual(Array(3).fill('data:'));
+  await app.page.getByRole('button', { name: 'Xem đơn hàng' }).click();
+  await app.expectAt('/tab41');
+  expect(requests(sandbox)).toBe(2);
+});
+
+test('an order under way is made once and told everywhere, whatever the buyer does meanwhile', async ({
+  app,
+  sandbox,
+}) => {
+  const before = sandbox.market.orders.length;
+  await app.open('/cart1', buyersDevice);
+  await checkOut(app);
+  sandbox.trouble.set('CheckOut_Cart.php', { wait: 1500, fail: 500 });
+  await order(app);
+  await back(app);
+  await app.expectAt(/cart1/);
+  await app.answer(NOT_PLACED);
+
+  await checkOut(app);
+  sandbox.trouble.set('CheckOut_Cart.php', { wait: 3000 });
+  await order(app);
+  await back(app);
+  await app.expectAt(/cart1/);
+  await expect(app.button('Đặt hàng')).toHaveCount(0);
+  await selectAll(app);
+  await app.button('Thanh toán').click();
+  await expect(placed(app)).toBeVisible();
+  await expect(app.dialog).toHaveCount(0);
+  expect([requests(sandbox), sandbox.market.orders.length]).toEqual([2, before + 3]);
+});
+
+test('a card is charged only for what the buyer has seen, and not once the buyer has left', async ({
+  app,
+  sandbox,
+}) => {
+  const { market, trouble } = sandbox;
+  const changed = 'Giỏ hàng đã thay đổi. Vui lòng kiểm tra lại';
+  const [pads, oil] = [1011, 2021].map((id) => market.products.find((product) => product.id === id));
+  await app.open('/cart1', buyersDevice);
+  await selectAll(app);
+  await app.button('Voucher của shop').first().click();
+  await app.page.getByRole('button', { name: 'Giảm 10%' }).click();
+  await expect(total(app)).toHaveText('1.827.000 đ');
+  await app.button('Thanh toán').click();
+  await payBy(app, 'VnPay');
+
+  // The voucher ends, then two prices change that even out.
+  for (const voucher of market.vouchers) if (voucher.id === 8002) voucher.ngayhethan = '2020-01-01';
+  await order(app);
+  await app.answer(changed);
+  await expect(total(app)).toHaveText('2.008.000 đ');
+  for (const addOn of pads?.services_other ?? []) addOn.price -= 10_000;
+  for (const variant of oil?.Capacity ?? []) variant.price += 10_000;
+  await order(app);
+  await app.answer(changed);
+  await expect(total(app)).toHaveText('2.008.000 đ');
+
+  trouble.set('get-distance.php', { wait: 1000 });
+  const checked = app.page.waitForResponse(/get-distance/);
+  await order(app);
+  await back(app);
+  await app.expectAt(/cart1/);
+  await checked;
+  await checkOut(app);
+  await expect(total(app)).toHaveText('2.008.000 đ');
+  expect(market.payments).toEqual([]);
+
+  await payBy(app, 'VnPay');
+  await order(app);
+  await pay(app, 'Thanh toán');
+  await expect(placed(app)).toBeVisible();
+  expect(market.payments).toMatchObject([
+    { amount: 2_008_000, orders: [expect.any(Number), expect.anything(), expect.anything()] },
+  ]);
+});
+
+test('a checkout asks again for what didn’t come, for an address that nobody picked, and for a time that has passed', async ({
+  app,
+  sandbox,
+}) => {
+  const { market, trouble } = sandbox;
+  await app.open('/cart1', buyersDevice);
+  trouble.set('delivery-address-map.php', { fail: 500 });
+  await selectAll(app);
+  await app.button('Thanh toán').click();
+  await app.answer('Lỗi hệ thống. Vui lòng thử lại sau', 'Thử lại');
+  await app.screen.getByText('18 Lê Lợi').click();
+  await app.expectAt('/listplace?id=601');
+  await app.button('Quay lại').click();
+
+  const now = new Date(Date.now() + 5 * 3_600_000);
+  await expect(app.button('Thời gian giao dự kiến').first()).toBeVisible();
+  await app.page.clock.setFixedTime(now);
+  await order(app);
+  await expect(placed(app)).toBeVisible();
+  const { day, time } = market.orders.findLast(({ provider }) => provider === 101) ?? {};
+  expect(new Date(`${day}T${time}`).getTime()).toBeGreaterThan(now.getTime());
+});
