@@ -8,8 +8,9 @@ const sum = (lines: OrderLine[], amount: (line: OrderLine) => number) =>
 const goodsOf = ({ lines }: Order) =>
   sum(lines, ({ dongia, discount, soluong }) => discounted(dongia, discount) * Number(soluong));
 
-/** The repairs that were ordered with products. Whoever brings the parts does them, and is paid for them. */
-const addOnsOf = ({ lines }: Order) => sum(lines, ({ price_services_other }) => Number(price_services_other) || 0);
+/** The repairs that were ordered with products. Whoever brings the parts and does them is paid for them. */
+const addOnsOf = ({ lines, handedOver }: Order) =>
+  handedOver?.service === false ? 0 : sum(lines, ({ price_services_other }) => Number(price_services_other) || 0);
 
 /** What the market keeps: a share of what was sold, and one of what was paid. */
 function kept(sold: number, paid: number) {

@@ -53,6 +53,9 @@ export function providerMeasures(market: Market, id: string | undefined, when: S
 export const addOnsOf = ({ lines }: Order): number =>
   lines.filter(({ services_other_id }) => Number(services_other_id)).length;
 
+/** How many repairs a courier did with an order, as told when it was handed over. */
+export const repairsOf = (order: Order): number => (order.handedOver?.service === false ? 0 : addOnsOf(order));
+
 export const deliveriesOf = ({ orders }: Market, courier: string | undefined): Order[] =>
   orders.filter(({ kind, assigned }) => kind === 1 && String(assigned) === courier).reverse();
 
@@ -60,7 +63,7 @@ export const deliveriesOf = ({ orders }: Market, courier: string | undefined): O
 export function courierMeasures(market: Market, id: string | undefined, when: Span) {
   const done = earned(deliveriesOf(market, id), when);
   return {
-    soluongdichvu: sum(done, addOnsOf),
+    soluongdichvu: sum(done, repairsOf),
     soluongdonhangdagiao: done.length,
     doanhthu: sum(done, (order) => courierFees(order).doanhthu),
   };

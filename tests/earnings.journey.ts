@@ -1,7 +1,7 @@
 import { courierFees, providerFees } from '../sandbox/fees';
 import { orderById, setStage } from '../sandbox/orders';
 import type { Sandbox } from '../sandbox/server';
-import { inDong } from '../src/core/format/numbers';
+import { formatPrice } from '../src/core/format/numbers';
 import { type App, expect, signedIn, test } from './app';
 
 const SHOP = 101;
@@ -21,8 +21,6 @@ async function lookElsewhere(app: App) {
   await app.button('Trang chủ').click();
 }
 
-const asDigits = (amount: number) => inDong(amount).replace(/\sđ/, '');
-
 test('a delivery moves its shop’s home, list, report and statement, and its courier’s income', async ({
   app,
   sandbox,
@@ -35,9 +33,9 @@ test('a delivery moves its shop’s home, list, report and statement, and its co
   const today = Number((await sales.innerText()).replaceAll('.', ''));
 
   await app.goTo('/homeseller');
-  const countOf = async (name: RegExp) => Number.parseInt(await tile(app, name).innerText(), 10);
-  await expect(tile(app, /^\d+ Chờ lấy hàng/)).toBeVisible();
-  const [waiting, delivered] = [await countOf(/Chờ lấy hàng/), await countOf(/Đã giao/)];
+  await expect(tile(app, /^\d+ Chờ lấy hàng$/)).toBeVisible();
+  const countOf = async (label: string) => Number.parseInt(await tile(app, label).innerText(), 10);
+  const [waiting, delivered] = [await countOf('Chờ lấy hàng'), await countOf('Đã giao')];
 
   setStage(sandbox.market, order, 3, { assigned: COURIER });
   await lookElsewhere(app);
@@ -48,14 +46,14 @@ test('a delivery moves its shop’s home, list, report and statement, and its co
   await app.button('Quay lại').click();
 
   await tile(app, 'Xem thêm').click();
-  await expect(sales).toHaveText(asDigits(today + doanhthu));
+  await expect(sales).toHaveText(formatPrice(today + doanhthu));
   await app.goTo('/accountstatement');
-  await expect(app.screen.getByText(`${asDigits(doanhthu)} VNĐ`)).toBeVisible();
+  await expect(app.screen.getByText(`${formatPrice(doanhthu)} VNĐ`)).toBeVisible();
 
   await app.goTo('/shipperhistoryservice');
   await app.screen.getByRole('link', { name: `#${order.code}` }).click();
   await app.expectAt(`/shipperoderdetailinforeport?banhang_id=${order.id}`);
-  await expect(app.screen.getByText(inDong(courierFees(order).doanhthu))).toBeVisible();
+  await expect(app.screen.getByText(formatPrice(courierFees(order).doanhthu))).toBeVisible();
 });
 
 test('a home shows what comes, whatever else doesn’t', async ({ app, sandbox }) => {

@@ -8,7 +8,6 @@ import type { ServiceHistoryRow } from '../../src/shipper/reports/ShipperHistory
 import type { DoneService } from '../../src/worker/home/RepairworkerStoreManagerPersonPage';
 import { courierFees } from '../fees';
 import {
-  addOnsOf,
   changeInWords,
   changeOf,
   courierMeasures,
@@ -17,6 +16,7 @@ import {
   type Measures,
   periodOf,
   providerMeasures,
+  repairsOf,
   type Span,
   statementOf,
 } from '../figures';
@@ -166,11 +166,11 @@ export const earnings: Room = {
     },
     'history-order-services-shipper.php': (fields, market) => {
       const all = deliveriesOf(market, fields.shipper_id)
-        .filter((order) => order.stage === 3 && addOnsOf(order))
+        .filter((order) => order.stage === 3 && repairsOf(order))
         .sort((one, other) => sinceOf(other).localeCompare(sinceOf(one)));
       const rows = pageOf(all, fields).map(
         (order): ServiceHistoryRow => ({
-          ...{ banhang_id: String(order.id), ten: order.code, sodichvu: addOnsOf(order) },
+          ...{ banhang_id: String(order.id), ten: order.code, sodichvu: repairsOf(order) },
           ngaygiaohang: shownDate(sinceOf(order)),
           doanhthu: String(courierFees(order).doanhthu),
         }),

@@ -115,7 +115,14 @@ function orderOf(clock: Clock, { products, services }: Goods, buyer: Buyer, [id,
   return [
     {
       ...untouched(),
-      ...{ id, quote: id + 1000, code: `DV${id}`, kind: product ? 1 : service?.is_cuuho ? 2 : 0, buyer: buyer.id },
+      ...{
+        id,
+        quote: id + 1000,
+        code: `DV${id}`,
+        qrcode: `/upload/qr/DV${id}.svg`,
+        kind: product ? 1 : service?.is_cuuho ? 2 : 0,
+        buyer: buyer.id,
+      },
       ...{
         provider: (product ?? (service as Service)).nhacungcap_id,
         created: clock.day(-ago),
