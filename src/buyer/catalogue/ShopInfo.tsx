@@ -28,9 +28,10 @@ export function ShopInfo({ shop = {}, shopID, is_product }: Props) {
           <Fact name="Đánh giá" value={supplier?.star || 0} />
         </dl>
       </section>
-      {shopID && <ShopVouchers shopID={shopID} is_product={is_product} />}
-      <Categories title="Danh mục sản phẩm" rows={CategoryProcShop} onOpen={openCategory(1)} />
-      <Categories title="Danh mục dịch vụ" rows={CategorySerShop} onOpen={openCategory(0)} />
+      <ShopVouchers shopID={shopID} is_product={is_product}>
+        <Categories title="Danh mục sản phẩm" rows={CategoryProcShop} onOpen={openCategory(1)} />
+        <Categories title="Danh mục dịch vụ" rows={CategorySerShop} onOpen={openCategory(0)} />
+      </ShopVouchers>
     </>
   );
 }

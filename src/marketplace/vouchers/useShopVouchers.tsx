@@ -38,7 +38,7 @@ export function useShopVouchers({ shop, covered, signIn }: Options) {
       await reload();
     });
 
-  return { vouchers: data ?? [], loading, save };
+  return { vouchers: data ?? [], loading, unknown: loading && !data, save };
 }
 
 interface Props {
