@@ -21,6 +21,7 @@ function Scanner({ close }: { close: (code?: string) => void }) {
       <div className="card">
         <input
           className="field"
+          style={{ width: '100%', paddingInline: 14 }}
           aria-label="Mã vạch hoặc mã QR"
           placeholder="Mã vạch hoặc mã QR"
           value={typed}

@@ -39,7 +39,8 @@ function detail(market: Market, order: Order): WorkerOrderDetail {
     ...{ shop_name: shop?.name ?? '', diachishop: shop?.address ?? '', sdt_shop: shop?.phone ?? '' },
     ...{ lat_shop: String(shop?.lat), lng_shop: String(shop?.lng) },
     ...{ tsc_shipname: worker?.name, tsc_sodienthoai: worker?.phone, avatar: worker?.avatar },
-    ...{ service: order.lines, ...providerFees(order) },
+    service: order.lines.map((line) => ({ ...line, vehicle: order.vehicle.name })),
+    ...providerFees(order),
   };
 }
 

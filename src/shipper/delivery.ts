@@ -1,5 +1,5 @@
 import { requestUrl } from '~/core/backend/client';
-import { dataOf } from '~/core/backend/reply';
+import { dataOf, equals, isSet } from '~/core/backend/reply';
 import type { FeeBreakdown, OrderLine } from '~/marketplace/orders/records';
 
 type Value = number | string;
@@ -40,6 +40,15 @@ export interface ShipperDelivery extends FeeBreakdown {
   labelphicodinh: string;
   labelphithanhtoan: string;
 }
+
+/** The lines with which a repair was ordered; undefined for an order that is only to be brought. */
+export const servicesOf = (order: ShipperDelivery | undefined): ParcelLine[] | undefined =>
+  equals(order?.is_dichvu, 1)
+    ? order?.services?.filter(({ services_other_id }) => isSet(services_other_id))
+    : undefined;
+
+/** One product may be there in two variants. */
+export const keyOf = ({ id, service_capacitor_id }: ParcelLine) => `${id} ${service_capacitor_id}`;
 
 export const loadDelivery = async (banhang_id: string | undefined): Promise<ShipperDelivery> =>
   dataOf(await requestUrl<ShipperDelivery>('get-info-erordershipping.php', 'post', { banhang_id }));

@@ -35,6 +35,7 @@ export function SignaturePad({ signature }: { signature: Signature }) {
       Object.assign(signature, { strokes: drawn.toData(), picture: drawn.toDataURL() });
     });
     pad.current = drawn;
+    element.scrollIntoView({ block: 'nearest' });
     return () => drawn.off();
   }, [signature]);
 

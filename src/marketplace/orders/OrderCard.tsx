@@ -68,12 +68,14 @@ interface SectionProps {
   icon?: string;
   title?: ReactNode;
   end?: ReactNode;
+  /** Framed: where one is on the way to. */
+  marked?: boolean;
   children?: ReactNode;
 }
 
 /** A part of an order's detail under its heading: the address, the payment, the note. */
-export const OrderSection = ({ icon, title, end, children }: SectionProps) => (
-  <section className="card order-section">
+export const OrderSection = ({ icon, title, end, marked, children }: SectionProps) => (
+  <section className={`card order-section ${marked ? 'marked' : ''}`}>
     {title && (
       <header className="row">
         {icon && <IonIcon icon={icon} color="primary" aria-hidden="true" />}

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { Refused } from '~/core/backend/reply';
 import { useIsHere, useVisit } from '~/core/screen/frame';
 import { finish, type RouteState } from '~/core/screen/navigation';
@@ -61,6 +61,10 @@ export interface ProviderOrder<T> {
   reload: () => Promise<void>;
   /** False, and told, when there is no order that one could do something with. */
   exists: () => boolean;
+  /** The same for what needs its record: one that didn't come is asked for again. */
+  ready: () => boolean;
+  /** Asks for something else once the order's own answer is there, or isn't coming. */
+  afterwards: <R>(request: () => Promise<R>) => Promise<R>;
   /** Changes the order; true when that is done. Whoever asks runs it as the work of a tap. */
   change: (change: OrderChange) => Promise<boolean>;
 }
@@ -74,12 +78,17 @@ export function useProviderOrder<T>(settings: ProviderOrderFrame<T>): ProviderOr
   const known = Boolean(id && account);
   const dialogs = useDialogs();
   const isHere = useIsHere();
+  const answer = useRef<Promise<unknown>>(undefined);
 
   const [refused, setRefused] = useVisitState(entry, false);
   const record = useRecord<T | undefined>({
     key: known ? `${account} ${id}` : null,
     revision: entry,
-    load: () => load(id ?? '', account ?? ''),
+    load() {
+      const loading = load(id ?? '', account ?? '');
+      answer.current = loading.catch(() => undefined);
+      return loading;
+    },
     failed: (error) => {
       const isRefusal = error instanceof Refused;
       setRefused(isRefusal);
@@ -121,7 +130,17 @@ export function useProviderOrder<T>(settings: ProviderOrderFrame<T>): ProviderOr
   };
 
   const { data, reload } = record;
+  const ready = () => {
+    if (data) return true;
+    if (exists()) void reload();
+    return false;
+  };
+
+  const afterwards = async <R>(request: () => Promise<R>) => {
+    await answer.current;
+    return request();
+  };
   const bar = { title, back: back(state, id) };
   const missing = record.failed && !refused && data === undefined;
-  return { id, entry, account, data, bar, missing, reload, exists, change };
+  return { id, entry, account, data, bar, missing, reload, exists, ready, afterwards, change };
 }

@@ -51,7 +51,8 @@ export interface WorkerOrderDetail extends FeeBreakdown {
   tsc_shipname?: string;
   tsc_sodienthoai?: string;
   avatar?: string;
-  service?: OrderLine[];
+  /** Each with the vehicle that it is for. */
+  service?: (OrderLine & { vehicle?: string })[];
 }
 
 /** Someone to whom a repair can be given. */

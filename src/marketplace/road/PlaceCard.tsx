@@ -1,17 +1,19 @@
-import { IonIcon } from '@ionic/react';
 import { locationOutline } from 'ionicons/icons';
 import type { ReactNode } from 'react';
 import { open, type RouteState } from '~/core/screen/navigation';
+import { OrderSection } from '../orders/OrderCard';
 import { CallLink } from '../orders/PersonRow';
+import { nameAndPhone } from '../provider/OrderBody';
 import './road.css';
 
 interface Props {
   title: string;
   end?: ReactNode;
-  /** Whom one meets there, as shown: "Lan Anh | 0901 234 567". */
-  who: string;
+  /** Whom one meets there. */
   name?: string;
   phone?: string;
+  /** Writes the number in groups, and leaves out what is none. */
+  grouped?: boolean;
   address?: string;
   /** Leads on to the order, as a tap on anything but the call. */
   to?: string;
@@ -21,31 +23,26 @@ interface Props {
 }
 
 /** Where a courier or a repair worker has to go, and whom to call there. */
-export function PlaceCard({ title, end, who, name, phone, address, to, state, marked, children }: Props) {
+export function PlaceCard({ title, end, name, phone, grouped, address, to, state, marked, children }: Props) {
   const text = (
     <>
-      <strong>{who}</strong>
+      <strong>{grouped ? nameAndPhone(name, phone) : [name, phone].filter(Boolean).join(' | ')}</strong>
       <span>{address}</span>
     </>
   );
   return (
-    <section className={`card place ${marked ? 'place-marked' : ''}`}>
-      <header className="row">
-        <IonIcon icon={locationOutline} color="primary" aria-hidden="true" />
-        <h2 className="grow">{title}</h2>
-        {end}
-      </header>
+    <OrderSection icon={locationOutline} title={title} end={end} marked={marked}>
       <div className="row">
         {to ? (
-          <button type="button" className="plain grow place-text" onClick={() => void open(to, state)}>
+          <button type="button" className="plain grow place" onClick={() => void open(to, state)}>
             {text}
           </button>
         ) : (
-          <p className="grow place-text">{text}</p>
+          <p className="grow place">{text}</p>
         )}
         <CallLink name={name} phone={phone} />
       </div>
       {children}
-    </section>
+    </OrderSection>
   );
 }

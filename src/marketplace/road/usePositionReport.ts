@@ -11,12 +11,13 @@ interface Options {
   first?: number;
   /** Shows where the device is. */
   apply: (position: Position) => void;
-  post: (position: Position) => Promise<unknown>;
-  /** The next report waits for the answer to this one, and ends with one that fails. */
+  /** Nothing while nobody is signed in. */
+  post: ((position: Position) => Promise<unknown>) | undefined;
+  /** The next report waits for the answer to this one, and there is none after one that fails or isn't sent to anybody. */
   waits?: boolean;
   /** Whoever leaves the screen is reported once more. */
   afterwards?: boolean;
-  /** The first report has come to its end, whichever. */
+  /** The visit's first position is here, or can't be read. */
   begun?: () => void;
 }
 
@@ -37,35 +38,36 @@ export function usePositionReport(options: Options): void {
   useEffect(() => {
     if (!entry) return;
     let timer = 0;
-    const { first = PERIOD, begun } = latest.current;
-
-    const arm = () => {
-      if (isShown(route)) timer = window.setTimeout(run, PERIOD);
-    };
-    const report = async () => {
-      const { apply, post, waits, afterwards } = latest.current;
-      if (!afterwards && !isShown(route)) return;
-      const position = await readPosition();
-      if (chains.get(route) !== end) return;
-      apply(position);
-      if (!waits) arm();
-      // A device that knows nothing says 0.
-      if (position.lat && position.lng) {
-        const sent = await post(position).then(
-          () => true,
-          (error) => logFailure('Error getting location', error),
-        );
-        if (waits && !sent) return;
-      }
-      if (waits && chains.get(route) === end) arm();
-    };
-    // A position that can't be read has been logged, and nothing follows it.
-    const run = () => report().catch(() => undefined);
     const end = () => window.clearTimeout(timer);
+    const isLast = () => chains.get(route) === end;
+    const arm = () => {
+      if (isLast() && isShown(route)) timer = window.setTimeout(report, PERIOD);
+    };
+
+    async function report() {
+      const { apply, post, waits, afterwards, begun } = latest.current;
+      if (!afterwards && !isShown(route)) return;
+      // What fails has been logged, and nothing follows it.
+      const position = await readPosition().catch(() => undefined);
+      if (!isLast()) return;
+      if (position) apply(position);
+      begun?.();
+      if (!position) return;
+      if (!waits) arm();
+      try {
+        // A device that knows nothing says 0.
+        if (position.lat && position.lng) await post?.(position);
+      } catch (error) {
+        logFailure('Error getting location', error);
+        return;
+      }
+      if (waits && post) arm();
+    }
 
     chains.get(route)?.();
     chains.set(route, end);
-    if (first) timer = window.setTimeout(run, first);
-    else void run().then(begun);
+    const { first = PERIOD } = latest.current;
+    if (first) timer = window.setTimeout(report, first);
+    else void report();
   }, [route, entry]);
 }

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { findRoute, type Route } from '~/core/device/maps';
 import { type Position, readPosition } from '~/core/device/position';
 import { usePositionReport } from './usePositionReport';
@@ -10,7 +10,7 @@ interface Options {
   order: string | undefined;
   /** Where the order's way begins; undefined until that is known. */
   point: Position | undefined;
-  post: (position: Position) => Promise<unknown>;
+  post: ((position: Position) => Promise<unknown>) | undefined;
   afterwards?: boolean;
 }
 
@@ -23,23 +23,33 @@ export interface Travel {
 /** Someone drives to a point: their place is reported, and the way between the two drawn anew each time. */
 export function useTravel({ route, entry, order, point, post, afterwards }: Options): Travel {
   const [held, setHeld] = useState<Travel & { order?: string }>({ order });
+  const latest = useRef({ order, rounds: 0, drawn: 0 });
+  latest.current.order = order;
   const { lat, lng } = point ?? {};
 
   const draw = useCallback(
     async (at: Position) => {
-      const tell = (news: Travel) => setHeld((held) => ({ ...(held.order === order && held), ...news, order }));
+      const round = ++latest.current.rounds;
+      const tell = (news: Travel) => {
+        if (order === latest.current.order) {
+          setHeld((held) => ({ ...(held.order === order && held), ...news, order }));
+        }
+      };
       tell({ at });
       if (lat === undefined || lng === undefined || !(at.lat || at.lng)) return;
       const way = await findRoute({ lat, lng }, at);
-      if (way) tell({ way });
+      // A slow one counts unless a later one has been drawn already.
+      if (!way || round < latest.current.drawn) return;
+      latest.current.drawn = round;
+      tell({ way });
     },
     [order, lat, lng],
   );
 
   // The first way doesn't wait for a report to be due.
   useEffect(() => {
-    if (lat !== undefined) readPosition().then(draw, () => undefined);
-  }, [lat, draw]);
+    if (entry && lat !== undefined) readPosition().then(draw, () => undefined);
+  }, [entry, lat, draw]);
 
   usePositionReport({ route, entry, apply: draw, post, afterwards });
   return held.order === order ? held : {};

@@ -1,15 +1,13 @@
 import { IonButton, IonCheckbox } from '@ionic/react';
 import { useState } from 'react';
-import { equals } from '~/core/backend/reply';
-import { formatPrice } from '~/core/format/numbers';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { appLogoImage } from '~/core/widgets/pictures';
 import { type Signature, SignaturePad } from '~/core/widgets/SignaturePad';
-import { amount, deduction, feeRow, MoneyRows } from '~/marketplace/orders/MoneyRows';
+import { MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderQr } from '~/marketplace/orders/OrderQr';
-import type { ShipperDelivery } from '../delivery';
-import { Parcel } from '../Parcel';
+import { courierMoney, Parcels, ServicePrices } from '../contents';
+import { type ShipperDelivery, servicesOf } from '../delivery';
 import './deliveries.css';
 
 /** What the courier has filled in so far. */
@@ -25,8 +23,8 @@ export const emptyHandOver = (): HandOverDraft => ({ serviced: false, signature:
 export const signed = ({ serviced, signature }: HandOverDraft): string => (serviced ? signature.picture : '');
 
 /** The day without its year that the backend gives for every day but today. */
-const dueDay = ({ ngdk, date }: ShipperDelivery) =>
-  ngdk.toLowerCase().includes('hôm nay') ? ngdk : `${ngdk}/${date.split('-')[2] ?? ''}`;
+const dueDay = ({ ngdk = '', date = '' }: Partial<ShipperDelivery>) =>
+  ngdk.toLowerCase().includes('hôm nay') ? ngdk : [ngdk, date.split('-')[2]].filter(Boolean).join('/');
 
 /** What is handed over, and what it earns; resolves with the signature once the courier has agreed to both. */
 export const confirmHandOver = (order: ShipperDelivery, draft: HandOverDraft): Promise<string | undefined> =>
@@ -42,7 +40,7 @@ interface Props {
 
 function HandOver({ order, draft, close }: Props) {
   const [serviced, setServiced] = useState(draft.serviced);
-  const services = order.services ?? [];
+  const services = servicesOf(order);
 
   const tick = (on: boolean) => {
     // The pad goes with the tick, and what was drawn with the pad.
@@ -74,24 +72,15 @@ function HandOver({ order, draft, close }: Props) {
             <span className="person-name">{order.ship_name}</span>
           </p>
         </div>
-        {equals(order.is_dichvu, 1) && (
+        {services && (
           <section>
             <h3>Thông tin dịch vụ</h3>
-            {services
-              .filter(({ services_other_id }) => !equals(services_other_id ?? 0, 0))
-              .map(({ id, services_other_name, price_services_other }) => (
-                <p key={id} className="row">
-                  <span className="grow">{services_other_name}</span>
-                  {formatPrice(price_services_other)}
-                </p>
-              ))}
+            <ServicePrices services={services} />
           </section>
         )}
         <section>
           <h3>Thông tin kiện hàng</h3>
-          {services.map((line) => (
-            <Parcel key={`${line.id} ${line.service_capacitor_id}`} line={line} />
-          ))}
+          <Parcels of={order} />
         </section>
         <IonCheckbox
           className="hand-over-tick"
@@ -114,24 +103,13 @@ const agreeToIncome = (order: ShipperDelivery): Promise<true | undefined> =>
 
 function Income({ order, close }: { order: ShipperDelivery; close: (agreed?: true) => void }) {
   const dialogs = useDialogs();
-  const fees = feeRow(order, { fixed: order.labelphicodinh, payment: order.labelphithanhtoan });
   const agree = async () => {
     if (await dialogs.confirm('Xác nhận giao đơn hàng thành công ?', { no: 'Đóng' })) close(true);
   };
   return (
     <Sheet title="Doanh thu" close={close} footer={<IonButton onClick={agree}>Xác nhận</IonButton>}>
       <div className="hand-over">
-        <MoneyRows
-          rows={[
-            { label: 'Tiền dịch vụ', amount: amount(order.tiendichvu) },
-            { label: 'Phí vận chuyển (không tính trợ giá)', amount: amount(order.phivanchuyen) },
-            {
-              ...fees,
-              parts: [...(fees.parts ?? []), { label: 'Thuế thu nhập cá nhân', amount: deduction(order.thuethunhap) }],
-            },
-            { label: 'Doanh thu', amount: amount(order.doanhthu), total: true },
-          ]}
-        />
+        <MoneyRows rows={courierMoney(order, { services: 'Tiền dịch vụ', income: 'Doanh thu', explained: true })} />
       </div>
     </Sheet>
   );

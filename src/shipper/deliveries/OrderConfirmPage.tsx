@@ -1,5 +1,5 @@
 import { IonButton } from '@ionic/react';
-import { equals, Refused } from '~/core/backend/reply';
+import { Refused } from '~/core/backend/reply';
 import { finish, link, replace, returnAddress } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useWork } from '~/core/screen/useWork';
@@ -11,8 +11,8 @@ import { readStage } from '~/marketplace/orders/stage';
 import { PlaceCard } from '~/marketplace/road/PlaceCard';
 import { ScanTile } from '~/marketplace/road/ScanTile';
 import { NOT_PICKED_UP } from '~/marketplace/road/usePickupScan';
-import { loadDelivery, type ShipperDelivery } from '../delivery';
-import { Parcel } from '../Parcel';
+import { Parcels } from '../contents';
+import { keyOf, loadDelivery, type ShipperDelivery, servicesOf } from '../delivery';
 import { giveBack, isStillMine, pickUp } from './api';
 import { useCourierOrder } from './useCourierOrder';
 import { useShipperScan } from './useShipperScan';
@@ -67,7 +67,7 @@ function OrderConfirmPage({ route, step, readOnly = false }: Props) {
         await giveBack(shipper, id);
       } catch (error) {
         if (error instanceof Refused) return say('Hủy đơn hàng thất bại');
-        if (await isStillMine(shipper, id)) return say(NO_CONNECTION);
+        if (await isStillMine(shipper, id)) return;
       }
       if (isHere()) await finish('/shipperhome');
     });
@@ -86,11 +86,10 @@ function OrderConfirmPage({ route, step, readOnly = false }: Props) {
         )
       }
     >
-      {canPickUp && <ScanTile onScan={order ? scan : reload} />}
+      {canPickUp && <ScanTile onScan={scan} />}
       <PlaceCard
         title="Thông tin giao"
         end={<span className="small danger">Thời gian giao ({order?.ngdk})</span>}
-        who={[order?.fullname, order?.phone].filter(Boolean).join(' | ')}
         name={order?.fullname}
         phone={order?.phone}
         address={order?.diachi}
@@ -105,33 +104,30 @@ function OrderConfirmPage({ route, step, readOnly = false }: Props) {
             </IonButton>
           )
         }
-        who={[order?.shop_name, order?.ship_sdt].filter(Boolean).join(' | ')}
         name={order?.shop_name}
         phone={order?.ship_sdt}
         address={order?.diachishop}
       />
       <ServicesAndVehicle order={order} />
       <OrderSection title="Thông tin kiện hàng" end={<span className="delivery-stage">{order?.giaidoan}</span>}>
-        {order?.services?.map((line) => (
-          <Parcel key={`${line.id} ${line.service_capacitor_id}`} line={line} />
-        ))}
+        <Parcels of={order} />
       </OrderSection>
     </Screen>
   );
 }
 
-const ServicesAndVehicle = ({ order }: { order: ShipperDelivery | undefined }) => (
-  <OrderSection title={equals(order?.is_dichvu, 1) && 'Thông tin dịch vụ'}>
-    {equals(order?.is_dichvu, 1) &&
-      order?.services
-        ?.filter(({ services_other_id }) => !equals(services_other_id ?? 0, 0))
-        .map(({ id, services_other_name = '', huongdan = '' }) => (
-          <p key={id}>
-            {services_other_name} <InfoNote about={services_other_name} text={huongdan} />
-          </p>
-        ))}
-    <p className="order-fact">
-      <span className="muted">Phương tiện</span> {order?.vehicle_name}
-    </p>
-  </OrderSection>
-);
+function ServicesAndVehicle({ order }: { order: ShipperDelivery | undefined }) {
+  const services = servicesOf(order);
+  return (
+    <OrderSection title={services && 'Thông tin dịch vụ'}>
+      {services?.map((line) => (
+        <p key={keyOf(line)}>
+          {line.services_other_name} <InfoNote about={line.services_other_name ?? ''} text={line.huongdan ?? ''} />
+        </p>
+      ))}
+      <p className="order-fact">
+        <span className="muted">Phương tiện</span> {order?.vehicle_name}
+      </p>
+    </OrderSection>
+  );
+}

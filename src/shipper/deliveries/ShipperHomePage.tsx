@@ -1,14 +1,6 @@
 import { IonButton, IonButtons, IonIcon, IonTitle, IonToolbar } from '@ionic/react';
-import {
-  alertCircleOutline,
-  arrowBack,
-  chevronForward,
-  cubeOutline,
-  mapOutline,
-  menu,
-  scanOutline,
-} from 'ionicons/icons';
-import { useEffect, useRef } from 'react';
+import { alertCircleOutline, arrowBack, chevronForward, cubeOutline, menu, scanOutline } from 'ionicons/icons';
+import { useEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { equals } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
@@ -20,15 +12,15 @@ import { useSignedInId } from '~/core/screen/session';
 import { openSheet } from '~/core/screen/sheet';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
-import { OwnPositionMap } from '~/core/widgets/maps';
+import { useCover } from '~/core/screen/useWork';
 import { appLogoImage } from '~/core/widgets/pictures';
 import { unread, useCount } from '~/marketplace/notices/count';
+import { RoadButton, RoadHome } from '~/marketplace/road/RoadHome';
 import { usePositionReport } from '~/marketplace/road/usePositionReport';
 import { loadShipperProfile } from '../profile';
 import { reportPosition } from './api';
 import { ShipperSideMenu } from './ShipperSideMenu';
 import { useShipperScan } from './useShipperScan';
-import '~/marketplace/road/road.css';
 import './deliveries.css';
 
 const ROUTE = '/shipperhome';
@@ -38,22 +30,25 @@ export default function ShipperHomePage() {
   const { entry, state } = useVisit(ROUTE);
   const shipper = useSignedInId('shipper');
   const sideMenu = useRef<HTMLIonMenuElement>(null);
-  const [at, setAt] = useVisitState<Position | undefined>(entry, undefined);
+  const [at, setAt] = useState<Position>();
+  const [located, setLocated] = useVisitState(entry, false);
   const scan = useShipperScan();
-  const { count = 0 } = useCount(unread.shipper, entry);
   const { data: profile } = useRecord({
     key: entry && shipper ? `${shipper} ${entry}` : null,
     load: () => loadShipperProfile(shipper),
   });
+  const { count = 0 } = useCount(unread.shipper, entry);
+  useCover(entry > 0 && !located);
 
   useEffect(() => {
     if (entry && !shipper) void replace('/shipperregister');
   }, [entry, shipper]);
 
   usePositionReport({
-    ...{ route: ROUTE, entry: shipper ? entry : 0, first: 0, waits: true, afterwards: true },
+    ...{ route: ROUTE, entry, first: 0, waits: true, afterwards: true },
     apply: setAt,
-    post: (position) => reportPosition(position, shipper),
+    begun: () => setLocated(true),
+    post: shipper ? (position) => reportPosition(position, shipper) : undefined,
   });
 
   return (
@@ -82,38 +77,21 @@ export default function ShipperHomePage() {
         </>
       }
     >
-      <div className="road">
-        {at ? (
-          <OwnPositionMap locat={at} />
-        ) : (
-          <div className="map">
-            <IonIcon icon={mapOutline} aria-hidden="true" />
-          </div>
-        )}
-        <div className="road-buttons">
-          <button
-            type="button"
-            className="plain road-button"
-            aria-label="Quay lại"
-            disabled={!state.linknavigate}
-            onClick={() => void open(returnAddress(state.linknavigate, ROUTE))}
-          >
-            <IonIcon icon={arrowBack} aria-hidden="true" />
-          </button>
-          <button
-            type="button"
-            className="plain road-button"
-            aria-label={Number(count) > 0 ? 'Đơn hàng hôm nay, có thông báo mới' : 'Đơn hàng hôm nay'}
-            onClick={showTodaysOrders}
-          >
-            <IonIcon icon={cubeOutline} aria-hidden="true" />
-            {Number(count) > 0 && <span className="road-dot" />}
-          </button>
-          <button type="button" className="plain road-button road-button-main" aria-label="Quét mã" onClick={scan}>
-            <IonIcon icon={scanOutline} aria-hidden="true" />
-          </button>
-        </div>
-      </div>
+      <RoadHome at={at}>
+        <RoadButton
+          label="Quay lại"
+          icon={arrowBack}
+          disabled={!state.linknavigate}
+          onClick={() => void open(returnAddress(state.linknavigate, ROUTE))}
+        />
+        <RoadButton
+          label={Number(count) > 0 ? 'Đơn hàng hôm nay, có thông báo mới' : 'Đơn hàng hôm nay'}
+          icon={cubeOutline}
+          dot={Number(count) > 0}
+          onClick={showTodaysOrders}
+        />
+        <RoadButton label="Quét mã" icon={scanOutline} main onClick={scan} />
+      </RoadHome>
       {createPortal(<ShipperSideMenu menu={sideMenu} />, document.querySelector('ion-app') ?? document.body)}
     </Screen>
   );
@@ -121,12 +99,10 @@ export default function ShipperHomePage() {
 
 async function showTodaysOrders() {
   const wanted = await openSheet<true>({ label: 'Đơn hàng hôm nay' }, (close) => (
-    <div className="actions">
-      <button type="button" className="plain card ion-color-primary order-band" onClick={() => close(true)}>
-        <strong>Đơn hàng hôm nay</strong>
-        <p>Xem đơn hàng</p>
-      </button>
-    </div>
+    <button type="button" className="plain todays-orders" onClick={() => close(true)}>
+      <strong>Đơn hàng hôm nay</strong>
+      <p>Xem đơn hàng</p>
+    </button>
   ));
   if (wanted) await open('/shipperhistoryorder');
 }

@@ -49,7 +49,6 @@ export default function ShipperOrderDetailPage() {
     >
       <PlaceCard
         title="Địa chỉ lấy hàng"
-        who={[order?.shop_name, order?.ncc_sdt].filter(Boolean).join(' | ')}
         name={order?.shop_name}
         phone={order?.ncc_sdt}
         address={order?.diachilayhang}

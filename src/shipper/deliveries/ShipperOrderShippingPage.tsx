@@ -64,7 +64,6 @@ export default function ShipperOrderShippingPage() {
       <PlaceCard
         title="Thông tin giao"
         end={<span className="small danger">Thời gian giao ({order?.ngdk})</span>}
-        who={[order?.fullname, order?.phone].filter(Boolean).join(' | ')}
         name={order?.fullname}
         phone={order?.phone}
         address={order?.diachi}

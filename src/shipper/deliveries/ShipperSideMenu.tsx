@@ -2,18 +2,20 @@ import { IonButton, IonContent, IonIcon, IonMenu } from '@ionic/react';
 import { chevronForward } from 'ionicons/icons';
 import { type RefObject, useState } from 'react';
 import { get, post } from '~/core/backend/client';
-import { accepted, equals } from '~/core/backend/reply';
+import { accepted, equals, Refused } from '~/core/backend/reply';
+import { sure } from '~/core/backend/sure';
 import { formatPhoneNumber } from '~/core/format/contacts';
 import { link, open, type RouteState } from '~/core/screen/navigation';
-import { endSession, signedInId, useSignedInId } from '~/core/screen/session';
+import { endSession, useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
 import { Picture } from '~/core/widgets/Picture';
 import { defaultAvatarImage } from '~/core/widgets/pictures';
 import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
-import { unread, useCount } from '~/marketplace/notices/count';
+import { loadCount, unread } from '~/marketplace/notices/count';
 import { openRepairworkerHome } from '~/marketplace/profile/workerHome';
+import { useTurns } from '~/marketplace/provider/useTurns';
 import { loadShipperProfile, told } from '../profile';
 import './deliveries.css';
 
@@ -49,6 +51,13 @@ const otherRoles: Row[] = [
 const DELETE = 'Bạn có chắc chắn muốn xóa tài khoản của bạn không? Những dữ liệu trước đó của bạn sẽ xóa vĩnh viễn!';
 const START = '/selectrolestart5vi';
 
+/** Whether the backend has no such courier, or no more. */
+const isUnknown = (shipper: string | null): Promise<boolean> =>
+  loadShipperProfile(shipper).then(
+    (profile) => profile === undefined,
+    (error) => error instanceof Refused,
+  );
+
 interface Props {
   menu: RefObject<HTMLIonMenuElement | null>;
 }
@@ -59,11 +68,10 @@ export function ShipperSideMenu({ menu }: Props) {
   const [opened, setOpened] = useState(0);
   const dialogs = useDialogs();
   const work = useWork();
-  const profile = useRecord({
-    key: opened ? `${shipper} ${opened}` : null,
-    load: () => loadShipperProfile(shipper),
-  });
-  const { count = 0 } = useCount(unread.shipper, opened);
+  const inTurn = useTurns(opened);
+  const key = opened ? `${shipper} ${opened}` : null;
+  const profile = useRecord({ key, load: () => inTurn(() => loadShipperProfile(shipper)) });
+  const notices = useRecord({ key, load: () => inTurn(() => loadCount(unread.shipper, shipper), false) });
   const online = equals(profile.data?.is_online, 1);
 
   const close = async (then: () => unknown) => {
@@ -73,14 +81,16 @@ export function ShipperSideMenu({ menu }: Props) {
 
   const switchOnline = () =>
     work.run(async () => {
+      const status = online ? 0 : 1;
       try {
-        accepted(await post({ func: 'upis_onlineNguoigiaohang', status: online ? 0 : 1, shipperID: shipper }));
+        await sure<unknown>(
+          async () => accepted(await post({ func: 'upis_onlineNguoigiaohang', status, shipperID: shipper })),
+          async () => equals((await loadShipperProfile(shipper))?.is_online, status),
+        );
       } catch {
         return void dialogs.message(NO_CONNECTION, 'Thông Báo');
-      } finally {
-        // An answer that got lost says nothing about what is stored.
-        await profile.reload();
       }
+      await Promise.all([profile.reload(), notices.reload()]);
     });
 
   const signOut = async () => {
@@ -91,7 +101,10 @@ export function ShipperSideMenu({ menu }: Props) {
     if (!(await dialogs.confirm(DELETE))) return;
     await work.run(async () => {
       try {
-        accepted(await get({ func: 'uAccountShipper', ShipID: signedInId('shipper') }));
+        await sure<unknown>(
+          async () => accepted(await get({ func: 'uAccountShipper', ShipID: shipper })),
+          () => isUnknown(shipper),
+        );
       } catch {
         return;
       }
@@ -107,7 +120,7 @@ export function ShipperSideMenu({ menu }: Props) {
       onClick={() => void close(() => (to ? open(to, state) : dialogs.inDevelopment()))}
     >
       <span className="grow">{label}</span>
-      {label === 'Thông báo' && Number(count) > 0 && <span className="badge">{count}</span>}
+      {label === 'Thông báo' && Number(notices.data) > 0 && <span className="tab-badge">{notices.data}</span>}
       {away && <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />}
     </button>
   );
@@ -123,7 +136,7 @@ export function ShipperSideMenu({ menu }: Props) {
     >
       <IonContent>
         <div className="shipper-menu">
-          <div className="row">
+          <div className="row shipper-menu-head">
             <Picture className="person-picture" src={defaultAvatarImage} />
             <div className="grow">
               <p className="strong person-name">{told(profile.data?.hoten) || 'Người giao hàng mới'}</p>

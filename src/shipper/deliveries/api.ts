@@ -1,5 +1,5 @@
 import { get, post, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals, Refused } from '~/core/backend/reply';
+import { accepted, dataOf, equals } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import type { OrderStage } from '~/marketplace/orders/records';
 
@@ -50,7 +50,7 @@ export async function pickUpByCode(shipperID: string | null, maDH: string): Prom
     ...{ shipperID, maDH },
   });
   const { banhang_id } = accepted(reply);
-  if (banhang_id === undefined) throw new Refused({});
+  if (banhang_id === undefined) throw new Error('Picked up, but which order?');
   return banhang_id;
 }
 

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { isHere, useFrame, useVisit, useVisitedPlace } from '~/core/screen/frame';
+import { useIsHere, useVisit } from '~/core/screen/frame';
 import { replace } from '~/core/screen/navigation';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -12,8 +12,7 @@ export function useCourierOrder<T>(route: string, load: (id: string) => Promise<
   const id = query.banhang_id;
   const shipper = useSignedInId('shipper');
   const dialogs = useDialogs();
-  const frame = useFrame();
-  const place = useVisitedPlace();
+  const isHere = useIsHere();
 
   useEffect(() => {
     if (entry && !id) void replace('/shipperhome');
@@ -25,5 +24,5 @@ export function useCourierOrder<T>(route: string, load: (id: string) => Promise<
     failed: () => void dialogs.message(NO_CONNECTION, 'Thông Báo'),
     covered: true,
   });
-  return { entry, query, state, id, shipper, order, reload, dialogs, isHere: () => isHere(frame, place) };
+  return { entry, query, state, id, shipper, order, reload, dialogs, isHere };
 }

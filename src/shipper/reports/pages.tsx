@@ -34,7 +34,7 @@ const report: ReportSettings<DeliveryReport> = {
 export const ShipperOrderReportPage = () => <IndicatorReport report={report} />;
 
 export const ShipperOderDetailInfoPage = () => (
-  <DeliveredOrder route="/shipperoderdetailinfo" list="/shipperhistoryorder" income="Tổng tiền" explains />
+  <DeliveredOrder route="/shipperoderdetailinfo" list="/shipperhistoryorder" income="Tổng tiền" explained />
 );
 
 export const ShipperOderDetailInfoReportPage = () => (

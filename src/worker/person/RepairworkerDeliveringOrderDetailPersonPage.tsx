@@ -2,7 +2,6 @@ import { IonButton } from '@ionic/react';
 import { link } from '~/core/screen/navigation';
 import { useWork } from '~/core/screen/useWork';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
-import type { OrderLine } from '~/marketplace/orders/records';
 import { positionOf } from '~/marketplace/orders/useDeliveryTracking';
 import { nameAndPhone } from '~/marketplace/provider/OrderBody';
 import { NETWORK, useProviderOrder } from '~/marketplace/provider/useProviderOrder';
@@ -16,9 +15,9 @@ import { useMoreServices } from './useMoreServices';
 /** A job that a worker is at: it is ended here, and what else was done can be added. */
 export default function RepairworkerDeliveringOrderDetailPersonPage() {
   const job = useProviderOrder(jobInProgress);
-  const { id, data, reload } = job;
+  const { id, data } = job;
   const work = useWork();
-  const addServices = useMoreServices(job);
+  const addServices = useMoreServices(job, '');
   const page = useJobTravel(jobInProgress.route, job, data && positionOf(data.lat_khachhang, data.lng_khachhang));
 
   const end = () =>
@@ -34,10 +33,10 @@ export default function RepairworkerDeliveringOrderDetailPersonPage() {
       {...page}
       footer={
         <>
-          <IonButton color="medium" onClick={() => (!job.exists() ? undefined : data ? end() : reload())}>
+          <IonButton color="medium" onClick={() => job.ready() && end()}>
             Kêt thúc
           </IonButton>
-          <IonButton onClick={data ? addServices : reload}>Thêm dịch vụ</IonButton>
+          <IonButton onClick={addServices}>Thêm dịch vụ</IonButton>
         </>
       }
     >
@@ -46,8 +45,8 @@ export default function RepairworkerDeliveringOrderDetailPersonPage() {
         <p>{data?.diachi}</p>
       </OrderSection>
       <OrderSection title="Thông tin dịch vụ">
-        {data?.service?.map(({ id, name, vehicle }: OrderLine & { vehicle?: string }) => (
-          <p key={id} className="row">
+        {data?.service?.map(({ id, name, vehicle }) => (
+          <p key={id} className="row order-row">
             <span className="grow">{name}</span>
             <span className="muted order-end">{vehicle}</span>
           </p>

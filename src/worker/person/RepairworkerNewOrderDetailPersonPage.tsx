@@ -24,7 +24,6 @@ export default function RepairworkerNewOrderDetailPersonPage() {
   });
 
   const giveAway = async (chosen: number | string | undefined) => {
-    if (!order.exists()) return false;
     if (chosen === undefined) {
       void dialogs.message('Vui lòng chọn thợ cần đổi!');
       return false;
@@ -45,6 +44,7 @@ export default function RepairworkerNewOrderDetailPersonPage() {
           <IonButton
             fill="outline"
             onClick={() =>
+              order.ready() &&
               chooseWorker({ staff: staff.data, account, chosen: worker }, { submit: giveAway, onChoose: setWorker })
             }
           >

@@ -1,5 +1,5 @@
-import { IonIcon } from '@ionic/react';
-import { constructOutline, mapOutline } from 'ionicons/icons';
+import { constructOutline } from 'ionicons/icons';
+import { useState } from 'react';
 import type { Position } from '~/core/device/position';
 import { useVisit } from '~/core/screen/frame';
 import { back, open } from '~/core/screen/navigation';
@@ -7,12 +7,10 @@ import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
-import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
-import { OwnPositionMap } from '~/core/widgets/maps';
-import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
 import { addressForWorker, homeOf } from '~/marketplace/profile/workerHome';
-import '~/marketplace/road/road.css';
+import { NETWORK } from '~/marketplace/provider/useProviderOrder';
+import { RoadButton, RoadHome } from '~/marketplace/road/RoadHome';
 import { usePositionReport } from '~/marketplace/road/usePositionReport';
 import { loadNextJob, reportPosition } from './api';
 import { step } from './frames';
@@ -25,7 +23,7 @@ export default function RepairworkerShipperPage() {
   const account = useSignedInId('worker');
   const dialogs = useDialogs();
   const work = useWork();
-  const [at, setAt] = useVisitState<Position | undefined>(entry, undefined);
+  const [at, setAt] = useState<Position>();
   const job = useRecord({
     key: entry && account ? `${account} ${entry}` : null,
     load: async () => ({ id: await loadNextJob(account ?? '') }),
@@ -33,7 +31,7 @@ export default function RepairworkerShipperPage() {
 
   usePositionReport({
     ...{ route: ROUTE, entry, first: 0, waits: true, apply: setAt },
-    post: (position) => reportPosition(position, account),
+    post: account ? (position) => reportPosition(position, account) : undefined,
   });
 
   const goBack = async () => {
@@ -44,32 +42,16 @@ export default function RepairworkerShipperPage() {
   const setOut = () =>
     work.run(async () => {
       const { id } = job.data ?? { id: await loadNextJob(account ?? '').catch(() => null) };
-      if (id === null) return void dialogs.message(NO_CONNECTION);
+      if (id === null) return void dialogs.message(NETWORK);
       if (id === undefined) return void dialogs.message('Bạn không có đơn hàng nào!');
       await open(step('/shipperorderdetailworker', String(id)));
     });
 
   return (
     <Screen title="Vận chuyển" back={goBack}>
-      <div className="road">
-        {at ? (
-          <OwnPositionMap locat={at} />
-        ) : (
-          <div className="map">
-            <IonIcon icon={mapOutline} aria-hidden="true" />
-          </div>
-        )}
-        <div className="road-buttons">
-          <button
-            type="button"
-            className="plain road-button road-button-main"
-            aria-label="Đơn hàng hiện tại"
-            onClick={setOut}
-          >
-            <IonIcon icon={constructOutline} aria-hidden="true" />
-          </button>
-        </div>
-      </div>
+      <RoadHome at={at}>
+        <RoadButton label="Đơn hàng hiện tại" icon={constructOutline} main onClick={setOut} />
+      </RoadHome>
     </Screen>
   );
 }

@@ -7,7 +7,6 @@ import { InfoNote } from '~/core/widgets/InfoNote';
 import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
 import { readStage } from '~/marketplace/orders/stage';
-import { nameAndPhone } from '~/marketplace/provider/OrderBody';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
 import { cancelWords, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
 import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
@@ -22,7 +21,7 @@ import { listOf, startOfJob, step } from './frames';
 export default function ShipperOrderConfirmDetailWorkerPage() {
   const { query } = useVisit(startOfJob.route);
   const job = useProviderOrder(startOfJob);
-  const { id, account, data, reload } = job;
+  const { id, account, data } = job;
   const dialogs = useDialogs();
   const work = useWork();
   const canStart = !query.detailtype;
@@ -43,7 +42,7 @@ export default function ShipperOrderConfirmDetailWorkerPage() {
   });
 
   const begin = async () => {
-    if (id && !data) return reload();
+    if (id && !job.ready()) return;
     if (!(await dialogs.confirm('Đã lấy hàng thành công ?', { no: 'Đóng' }))) return;
     if (!id) return dialogs.message('Vui lòng chọn đơn hàng');
     await work.run(() => job.change({ send: start, leadsTo: [2], failure: NO_CONNECTION, next }));
@@ -60,7 +59,7 @@ export default function ShipperOrderConfirmDetailWorkerPage() {
         )
       }
     >
-      {canStart && <ScanTile onScan={data ? scan : reload} />}
+      {canStart && <ScanTile onScan={() => job.ready() && scan()} />}
       <PlaceCard
         title="Địa chỉ lấy hàng"
         end={
@@ -68,17 +67,17 @@ export default function ShipperOrderConfirmDetailWorkerPage() {
             Hủy
           </IonButton>
         }
-        who={nameAndPhone(data?.shop_name, data?.sdt_shop)}
         name={data?.shop_name}
         phone={data?.sdt_shop}
+        grouped
         address={data?.diachishop}
       />
       <PlaceCard
         title="Thông tin giao"
         end={<span className="small danger">Thời gian giao ({data?.delivery_time})</span>}
-        who={nameAndPhone(data?.tennguoinhan, data?.sdt_nguoinhan)}
         name={data?.tennguoinhan}
         phone={data?.sdt_nguoinhan}
+        grouped
         address={data?.diachi}
       />
       <OrderSection title="Thông tin dịch vụ">

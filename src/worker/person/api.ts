@@ -37,9 +37,8 @@ export async function loadNextJob(repairworkerID: string): Promise<Id | undefine
   return job?.idbh;
 }
 
-export async function reportPosition({ lat, lng }: Position, repairworkerID: string | null): Promise<void> {
-  if (repairworkerID) await post({ func: 'uLoactionRepairworker', lat, lng, repairworkerID });
-}
+export const reportPosition = ({ lat, lng }: Position, repairworkerID: string) =>
+  post({ func: 'uLoactionRepairworker', lat, lng, repairworkerID });
 
 /** Gives a job to another worker. */
 export const handOver = async (order_id: string, repairworkerID: string, selectWorker: Id) =>

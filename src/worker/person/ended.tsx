@@ -10,14 +10,14 @@ import { useMoreServices } from './useMoreServices';
 /** A job that is done. What else was done there can be added. */
 export function RepairworkerShippedOrderDetailPersonPage() {
   const order = useProviderOrder(doneJob);
-  const { data, reload } = order;
-  const addServices = useMoreServices(order);
+  const { data } = order;
+  const addServices = useMoreServices(order, '0');
   return (
     <OrderScreen
       order={order}
       footer={
         <div className="actions">
-          <IonButton onClick={data ? addServices : reload}>Thêm dịch vụ</IonButton>
+          <IonButton onClick={addServices}>Thêm dịch vụ</IonButton>
         </div>
       }
     >

@@ -1,7 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { link, open } from '~/core/screen/navigation';
 import { positionOf } from '~/marketplace/orders/useDeliveryTracking';
-import { nameAndPhone } from '~/marketplace/provider/OrderBody';
 import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { bookedTime } from '~/marketplace/provider/WorkerOrderBody';
 import { PlaceCard } from '~/marketplace/road/PlaceCard';
@@ -20,9 +19,9 @@ export function ShipperOrderDetailWorkerPage() {
     <TravelPage {...page} footer={<IonButton onClick={() => open(step(START, id))}>Lấy hàng</IonButton>}>
       <PlaceCard
         title="Địa chỉ lấy hàng"
-        who={nameAndPhone(data?.shop_name, data?.sdt_shop)}
         name={data?.shop_name}
         phone={data?.sdt_shop}
+        grouped
         address={data?.diachishop}
         to={step(START, id, { detailtype: 'nobutton' })}
       />
@@ -41,9 +40,9 @@ export function ShipperOrderShippingWorkerPage() {
       <PlaceCard
         title="Thông tin giao"
         end={<span className="small">Thời gian thực hiện: {bookedTime(data)}</span>}
-        who={nameAndPhone(data?.tennguoinhan, data?.sdt_nguoinhan)}
         name={data?.tennguoinhan}
         phone={data?.sdt_nguoinhan}
+        grouped
         address={data?.diachi}
       >
         <p className="order-by order-end">Kèm dịch vụ</p>

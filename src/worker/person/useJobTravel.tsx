@@ -16,7 +16,7 @@ export function useJobTravel(
 ): Parts {
   const travel = useTravel({
     ...{ route, entry, order: id, point },
-    post: (position) => reportPosition(position, account),
+    post: account ? (position) => reportPosition(position, account) : undefined,
   });
   return {
     ...{ ...bar, order: id, point, travel },

@@ -8,21 +8,31 @@ import { amount } from '~/marketplace/orders/MoneyRows';
 import { NETWORK, type ProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { loadOwnServices } from './api';
 
-/** Lets a worker choose what else was done at a job, and goes on to the order of that. */
-export function useMoreServices({ id, account, entry }: ProviderOrder<unknown>): () => Promise<void> {
+/**
+ * Lets a worker choose what else was done at a job, and goes on to the order of that. `untouched` stands for the count
+ * until something has been ticked.
+ */
+export function useMoreServices(
+  { id, account, entry, ready, afterwards }: ProviderOrder<unknown>,
+  untouched: '0' | '',
+): () => Promise<void> {
   const dialogs = useDialogs();
   const work = useWork();
-  const draft = useDraft(`${id} ${entry}`, () => ({ chosen: [] as string[] }));
+  const draft = useDraft(`${id} ${entry}`, () => ({ chosen: [] as string[], touched: false }));
   const options = useRecord({
     key: id && account ? `${account} ${entry}` : null,
-    load: () => loadOwnServices(account ?? ''),
+    load: () => afterwards(() => loadOwnServices(account ?? '')),
     failed: () => void dialogs.message(NETWORK),
   });
 
-  return () =>
-    pickItems({
+  return async () => {
+    if (!ready()) return;
+    const load = () => loadOwnServices(account ?? '').catch(() => void dialogs.message(NETWORK));
+    const items = options.data ?? (await work.run(load));
+    if (!items) return;
+    await pickItems({
       title: 'Chọn dịch vụ',
-      items: options.data ?? [],
+      items,
       draw: ({ name, price }) => (
         <>
           <span className="two-lines">{name}</span>
@@ -30,8 +40,8 @@ export function useMoreServices({ id, account, entry }: ProviderOrder<unknown>):
         </>
       ),
       chosen: draft.chosen,
-      onTick: (chosen) => Object.assign(draft, { chosen }),
-      count: (chosen) => `Đã chọn : ${chosen} dịch vụ`,
+      onTick: (chosen) => Object.assign(draft, { chosen, touched: true }),
+      count: (chosen) => `Đã chọn : ${draft.touched ? chosen : untouched} dịch vụ`,
       action: 'Tạo dơn hàng',
       submit(services) {
         if (!services.length) {
@@ -43,4 +53,5 @@ export function useMoreServices({ id, account, entry }: ProviderOrder<unknown>):
         return true;
       },
     });
+  };
 }

@@ -1,0 +1,51 @@
+import { IonIcon } from '@ionic/react';
+import { mapOutline } from 'ionicons/icons';
+import type { ReactNode } from 'react';
+import type { Position } from '~/core/device/position';
+import { OwnPositionMap } from '~/core/widgets/maps';
+import './road.css';
+
+interface Props {
+  /** Undefined until it has been read once. */
+  at: Position | undefined;
+  /** RoadButtons, which float over the map. */
+  children: ReactNode;
+}
+
+/** Where someone on the road is, and the ways to the orders. */
+export const RoadHome = ({ at, children }: Props) => (
+  <div className="road">
+    {at ? (
+      <OwnPositionMap locat={at} />
+    ) : (
+      <div className="map">
+        <IonIcon icon={mapOutline} aria-hidden="true" />
+      </div>
+    )}
+    <div className="road-buttons">{children}</div>
+  </div>
+);
+
+interface ButtonProps {
+  label: string;
+  icon: string;
+  onClick: () => void;
+  /** What one is here for. */
+  main?: boolean;
+  disabled?: boolean;
+  /** Something is new there. */
+  dot?: boolean;
+}
+
+export const RoadButton = ({ label, icon, onClick, main, disabled, dot }: ButtonProps) => (
+  <button
+    type="button"
+    className={`plain road-button ${main ? 'road-button-main' : ''}`}
+    aria-label={label}
+    disabled={disabled}
+    onClick={onClick}
+  >
+    <IonIcon icon={icon} aria-hidden="true" />
+    {dot && <span className="road-dot" />}
+  </button>
+);
