@@ -4,7 +4,7 @@ import type { CheckoutGroup } from '../../src/buyer/checkout/api';
 import { distance } from '../../src/core/format/numbers';
 import type { CreatedOrder } from '../../src/marketplace/orders/created';
 import type { OrderLine } from '../../src/marketplace/orders/records';
-import { cartGroups, linesById, takeOut } from '../cart';
+import { amountOf, cartGroups, linesById, takeOut } from '../cart';
 import type { Market } from '../market';
 import { addOrder, type Order } from '../orders';
 import { done, type Fields, listOf, type Room, refused } from '../protocol';
@@ -54,6 +54,14 @@ function dueOf(market: Market, sent: CheckoutGroup, [line]: CartLine[]) {
   }
   const [time = '', date = ''] = sent.ngaygiao_dukien.split(', ');
   return { day: date.split('/').reverse().join('-'), time };
+}
+
+/** A shop delivers everything at once; a repair worker comes for each of the times that were booked. */
+function comingsOf({ is_product, service }: CartGroup): CartLine[][] {
+  if (Number(is_product) === 1) return [service];
+  const times = new Map<string | undefined, CartLine[]>();
+  for (const line of service) times.set(line.delivery_name, [...(times.get(line.delivery_name) ?? []), line]);
+  return [...times.values()];
 }
 
 const providerOf = ({ is_product, nhacungcap_id, thosuachua_id }: CartGroup): number =>
@@ -116,23 +124,22 @@ function placeOrders(fields: Fields, market: Market): object {
     return refuse('Không tìm thấy giao dịch thanh toán');
   }
 
-  const created = orders.map(({ group, told, provider, voucher, discount, fee, total }) =>
-    addOrder(market, {
-      ...{
+  const created = orders.flatMap(({ group, told, provider, voucher, discount, fee }) =>
+    comingsOf(group).map((lines) =>
+      addOrder(market, {
         kind: Number(group.is_product) === 1 ? 1 : 0,
-        buyer: buyer.id,
-        provider,
-        ...dueOf(market, told, group.service),
-      },
-      receiver: {
-        ...{ fullname: address.fullname, phone: address.phone, address: address.full_address },
-        ...{ lat: Number(address.lat), lng: Number(address.lng) },
-      },
-      vehicle: { name: fields.vehicle_name ?? '', type: Number(fields.vehicle_id) },
-      lines: group.service.map((line) => orderLine(line, provider)),
-      ...{ voucher, discount, fee, total, paymentMethod: Number(fields.paymentMethod) },
-      ...{ transaction_ref: fields.transaction_ref ?? '', note: fields.ghichu ?? '' },
-    }),
+        ...{ buyer: buyer.id, provider, ...dueOf(market, told, lines) },
+        receiver: {
+          ...{ fullname: address.fullname, phone: address.phone, address: address.full_address },
+          ...{ lat: Number(address.lat), lng: Number(address.lng) },
+        },
+        vehicle: { name: fields.vehicle_name ?? '', type: Number(fields.vehicle_id) },
+        lines: lines.map((line) => orderLine(line, provider)),
+        total: lines.reduce((sum, line) => sum + amountOf(line), fee - discount),
+        ...{ voucher, discount, fee, paymentMethod: Number(fields.paymentMethod) },
+        ...{ transaction_ref: fields.transaction_ref ?? '', note: fields.ghichu ?? '' },
+      }),
+    ),
   );
   payment?.orders.push(...created.map(({ id }) => id));
   takeOut(market, rows);

@@ -1,6 +1,5 @@
-import { format } from 'date-fns';
 import type { PlacedRescue, RescueOrderDetail, ServiceDetail, ServiceOrderDetail } from '../../src/buyer/services/api';
-import { daysOf, slotsOf } from '../calendars';
+import { daysOf, hasLapsed, slotsOf } from '../calendars';
 import { asSent, seen } from '../goods';
 import type { Market } from '../market';
 import { addOrder, type Order, orderById } from '../orders';
@@ -100,11 +99,10 @@ export const services: Room = {
       const { delivery_date = '', delivery_time = '' } = fields;
       const order = ownOrder(fields, market);
       if (!order || order.kind === 1 || order.stage > 1) return refused('Không thể đổi thời gian');
-      const day = daysOf(market, order.provider).find(({ date }) => date === delivery_date);
-      const slot = day && slotsOf(market, order.provider, day.value).find(({ text }) => text === delivery_time);
-      const over = slot?.gioketthuc && new Date(`${delivery_date}T${slot.gioketthuc}`) < market.clock.now();
-      if (!slot || over) return refused('Thợ không làm việc vào thời gian này');
-      Object.assign(order, { day: format(new Date(delivery_date), 'yyyy-MM-dd'), time: delivery_time });
+      const day = daysOf(market, order.provider).find(({ date }) => date === delivery_date)?.value ?? 0;
+      const slot = slotsOf(market, order.provider, day).find(({ text }) => text === delivery_time)?.value ?? 0;
+      if (hasLapsed(market, order.provider, day, slot)) return refused('Thợ không làm việc vào thời gian này');
+      Object.assign(order, { day: delivery_date, time: delivery_time });
       return done();
     },
   },

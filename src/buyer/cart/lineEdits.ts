@@ -2,7 +2,7 @@ import { equals } from '~/core/backend/reply';
 import { typedNumber } from '~/core/format/numbers';
 import type { Dialogs } from '~/core/screen/useDialogs';
 import type { Work } from '~/core/screen/useWork';
-import { workerCalendar } from '../times/calendars';
+import { untilItsEnd, workerCalendar } from '../times/calendars';
 import { pickDayAndSlot } from '../times/pickDayAndSlot';
 import * as api from './api';
 import { chooseOne } from './ChoiceSheet';
@@ -118,7 +118,7 @@ export function lineEdits({ buyer, reload, merged, work, dialogs }: Cart) {
           calendar: workerCalendar(thosuachua_id, line.services_other_id),
           chosen: { day: line.calendar_id, slot: line.timing_id },
           otherwiseDay: 'today',
-          opens: ({ gioketthuc = '' }, now) => gioketthuc >= now,
+          opens: untilItsEnd.opens,
         },
         work,
         dialogs,

@@ -1,7 +1,7 @@
 import type { Dialogs } from '~/core/screen/useDialogs';
 import type { Work } from '~/core/screen/useWork';
 import type { CartGroup, CartLine } from '../cart/records';
-import { workerCalendar } from '../times/calendars';
+import { untilItsEnd, workerCalendar } from '../times/calendars';
 import { type Choice, pickDayAndSlot } from '../times/pickDayAndSlot';
 import { pickShopTime } from '../times/pickShopTime';
 
@@ -13,7 +13,7 @@ export const pickDeliveryTime = (
   dialogs: Dialogs,
 ) => pickShopTime(nhacungcap_id, { day: before?.day.value, slot: before?.slot.value }, work, dialogs);
 
-/** When a repair worker is to come. A slot, "HH:mm - HH:mm", is good until it ends. */
+/** When a repair worker is to come. */
 export const pickServiceTime = (
   { thosuachua_id = '' }: CartGroup,
   { calendar_id, timing_id }: CartLine,
@@ -25,8 +25,7 @@ export const pickServiceTime = (
       calendar: workerCalendar(thosuachua_id),
       chosen: { day: calendar_id, slot: timing_id },
       otherwiseDay: 'first',
-      opens: ({ gioketthuc = '' }, now) => gioketthuc >= now,
-      refuses: (slot, now) => slot.text.slice(8) < now,
+      ...untilItsEnd,
     },
     work,
     dialogs,

@@ -1,7 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { equals, isSet } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
-import { finish, link } from '~/core/screen/navigation';
+import { link } from '~/core/screen/navigation';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
@@ -13,6 +13,7 @@ import { useDeliveryTracking } from '~/marketplace/orders/useDeliveryTracking';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
 import type { BuyerOrderDetail } from './api';
+import { askToCancel } from './askToCancel';
 import { addOnOf } from './money';
 import { MissingOrder, TimeSection } from './sections';
 import { scriptFor, useBuyerOrder } from './useBuyerOrder';
@@ -35,15 +36,6 @@ export function OrderDelivering1Page() {
     ...{ route: ROUTE, entry, order: (buyer && order_id) || null },
     ...{ party: product ? 'shipper' : 'worker', withRoute: product },
   });
-
-  const askToCancel = async (order: BuyerOrderDetail) => {
-    const texts = { header: 'Thông báo', yes: 'Đống Ý' };
-    if (!(await dialogs.confirm('Bạn muốn hủy đơn hàng này.', texts))) return;
-    await work.run(async (isHere) => {
-      const cancelled = (await cancel(order)) !== false;
-      if (cancelled && isHere()) void finish('/tab41?tab=historyOrder');
-    });
-  };
 
   const waiting = order && (equals(order.status, 0) || equals(order.status, 1));
   return (
@@ -70,7 +62,12 @@ export function OrderDelivering1Page() {
             <p>{order.giaidoan}</p>
           </div>
           {equals(order.status, 0) && (
-            <IonButton size="small" fill="outline" color="danger" onClick={() => askToCancel(order)}>
+            <IonButton
+              size="small"
+              fill="outline"
+              color="danger"
+              onClick={() => askToCancel(() => cancel(order), '/tab41?tab=historyOrder', work, dialogs)}
+            >
               Hủy đơn
             </IonButton>
           )}

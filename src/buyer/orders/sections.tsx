@@ -11,7 +11,7 @@ import {
 import type { ReactNode } from 'react';
 import { uploaded } from '~/core/backend/pictures';
 import { equals, isSet } from '~/core/backend/reply';
-import { discounted } from '~/core/format/numbers';
+import { discounted, wholeNumber } from '~/core/format/numbers';
 import { link, open } from '~/core/screen/navigation';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
@@ -107,8 +107,9 @@ export function ProviderSection({ order, kind, from }: ProviderProps) {
 function DetailLine({ line, product }: { line: OrderLine; product: boolean }) {
   const { title, name, imageCourse, image, soluong, product_code, service_capacitor_id } = line;
   if (!product) {
-    const price = amount(discounted(line.dongia, 0));
-    return <OrderLineRow picture={uploaded(image)} name={`Dịch vụ: ${name}`} price={price} />;
+    // Not every script tells it by both names.
+    const price = isSet(line.price_services_other) ? line.price_services_other : line.dongia;
+    return <OrderLineRow picture={uploaded(image)} name={`Dịch vụ: ${name}`} price={amount(wholeNumber(price))} />;
   }
   const addOn = addOnOf(line);
   return (

@@ -1,14 +1,11 @@
-import { IonButton } from '@ionic/react';
+import { IonIcon } from '@ionic/react';
+import { locationOutline } from 'ionicons/icons';
 import { equals } from '~/core/backend/reply';
 import { findRoute } from '~/core/device/maps';
 import { useVisit } from '~/core/screen/frame';
-import { finish, link, returnAddress } from '~/core/screen/navigation';
-import { useSignedInId } from '~/core/screen/session';
-import { useDialogs } from '~/core/screen/useDialogs';
+import { link, returnAddress } from '~/core/screen/navigation';
 import { useRecord } from '~/core/screen/useRecord';
-import { useWork } from '~/core/screen/useWork';
 import { DeliveryDirectionsMap, RescuePositionMap } from '~/core/widgets/maps';
-import { OrderSection } from '~/marketplace/orders/OrderCard';
 import { PersonRow } from '~/marketplace/orders/PersonRow';
 import { TrackingPage } from '~/marketplace/orders/TrackingPage';
 import { positionOf } from '~/marketplace/orders/useDeliveryTracking';
@@ -17,8 +14,10 @@ import { useCartCount } from '../counts';
 import { MissingOrder } from '../orders/sections';
 import { useBuyerOrder } from '../orders/useBuyerOrder';
 import type { RescueOrderDetail } from './api';
+import { CancelFooter } from './CancelFooter';
 import { ServiceSummary } from './ServiceSummary';
 import { FAILED } from './useService';
+import './services.css';
 
 interface Step {
   route: string;
@@ -53,9 +52,6 @@ export const ServiceDetailHelpStepThreePage = () => (
 function RescueOrderPage({ step: { route, number, back } }: { step: Step }) {
   const visit = useVisit(route);
   const { entry, query, state } = visit;
-  const buyer = useSignedInId('buyer');
-  const dialogs = useDialogs();
-  const work = useWork();
   const cart = useCartCount(entry);
   const { order, missing, reload, cancel } = useBuyerOrder<RescueOrderDetail>(
     visit,
@@ -66,20 +62,10 @@ function RescueOrderPage({ step: { route, number, back } }: { step: Step }) {
   const customer = order && positionOf(order.latcus, order.lngcus);
   const worker = order && positionOf(order.tsc_lat, order.tsc_lng);
   const way = useRecord({
-    key: number === 2 && customer && worker ? `${order.idbh}` : null,
-    revision: entry,
+    key: number === 2 && customer && worker ? String(order.idbh) : null,
+    revision: JSON.stringify([entry, customer, worker]),
     load: async () => customer && worker && findRoute(customer, worker),
   });
-
-  const cancelOrder = async (order: RescueOrderDetail) => {
-    const agreed = await dialogs.confirm('Bạn muốn hủy đơn hàng này.', { header: 'Thông báo', yes: 'Đống Ý' });
-    if (!agreed) return;
-    await work.run(async (isHere) => {
-      const { id_tsc: shopID, ten: Madh } = order;
-      const cancelled = await cancel(order, { shopID, Madh, nguoilienhe: buyer, is_product: 0 });
-      if (cancelled !== false && isHere()) await finish('/tab41?tab=cancelOrder');
-    });
-  };
 
   return (
     <TrackingPage
@@ -87,53 +73,45 @@ function RescueOrderPage({ step: { route, number, back } }: { step: Step }) {
       back={back(state.linknavigate, state.tab as string | undefined)}
       end={<CartButton count={cart.count} from={visit.name} />}
       map={
-        number === 1 ? (
-          customer && <RescuePositionMap locat={customer} />
-        ) : (
-          <DeliveryDirectionsMap
-            key={order?.idbh}
-            directions={way.data}
-            locaturrent={customer ?? nowhere}
-            locatShiper={worker ?? nowhere}
-          />
-        )
+        <div className="rescue-place">
+          {order && (
+            <p className="row rescue-address">
+              <IonIcon icon={locationOutline} color="primary" aria-hidden="true" />
+              <span className="grow">{order.diachi}</span>
+            </p>
+          )}
+          {number === 1 && customer && <RescuePositionMap locat={customer} />}
+          {number === 2 && (
+            <DeliveryDirectionsMap
+              key={order?.idbh}
+              directions={way.data}
+              locaturrent={customer ?? nowhere}
+              locatShiper={worker ?? nowhere}
+            />
+          )}
+        </div>
       }
-      footer={
-        number === 1 &&
-        order &&
-        equals(order.status, 0) && (
-          <div className="actions">
-            <IonButton fill="outline" color="danger" onClick={() => cancelOrder(order)}>
-              Hủy đơn
-            </IonButton>
-          </div>
-        )
-      }
+      footer={number === 1 && order && equals(order.status, 0) && <CancelFooter order={order} cancel={cancel} />}
     >
       <MissingOrder missing={missing} reload={reload} />
       {order && (
-        <>
-          <OrderSection>
-            <p>{order.diachi}</p>
-          </OrderSection>
-          <OrderSection>
-            <ServiceSummary {...order} name={order.servicename} price={order.sotien} stage={order.giaidoan} />
-            <p className="row">
-              <span className="grow muted">Phương thức thanh toán</span>
-              {order.tenloaithanhtoan}
-            </p>
-          </OrderSection>
-          {number === 2 && (
-            <section className="card">
-              <PersonRow
-                picture={order.tsc_avatar}
-                label="Nhân viên sửa chữa"
-                name={order.tsc_name}
-                phone={order.tsc_sdt}
-              />
-            </section>
-          )}
-        </>
+        <section className="card product-head">
+          <ServiceSummary {...order} name={order.servicename} price={order.sotien} stage={order.giaidoan} />
+          <p className="row">
+            <span className="grow muted">Phương thức thanh toán</span>
+            {order.tenloaithanhtoan}
+          </p>
+        </section>
+      )}
+      {order && number === 2 && (
+        <section className="card">
+          <PersonRow
+            picture={order.tsc_avatar}
+            label="Nhân viên sửa chữa"
+            name={order.tsc_name}
+            phone={order.tsc_sdt}
+          />
+        </section>
       )}
     </TrackingPage>
   );

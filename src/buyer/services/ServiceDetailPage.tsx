@@ -2,13 +2,13 @@ import { IonButton, IonIcon } from '@ionic/react';
 import { calendarOutline, chevronForward, informationCircleOutline } from 'ionicons/icons';
 import { shopPicture, uploaded } from '~/core/backend/pictures';
 import { equals } from '~/core/backend/reply';
-import { useVisit } from '~/core/screen/frame';
+import { useNewVisit, useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
-import { usePosition } from '~/core/screen/usePosition';
 import { useWork } from '~/core/screen/useWork';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { StoredHtml } from '~/core/widgets/StoredHtml';
 import { Gallery } from '~/marketplace/media/Gallery';
 import { CartButton } from '../CartButton';
@@ -20,7 +20,7 @@ import { ToTopButton } from '../detail/ToTopButton';
 import { addServiceToCart } from './api';
 import { ServiceSummary } from './ServiceSummary';
 import { useBooking } from './useBooking';
-import { useService } from './useService';
+import { useDevicePosition, useService } from './useService';
 import './services.css';
 
 const ROUTE = '/servicedetail';
@@ -36,8 +36,9 @@ export function ServiceDetailPage() {
   const dialogs = useDialogs();
   const work = useWork();
   const cart = useCartCount(entry);
-  const position = usePosition(entry);
-  const { data } = useService({ visit, position });
+  const position = useDevicePosition(entry);
+  const { data, problem } = useService({ visit, position });
+  const tryAgain = useNewVisit();
   const { info, files = [] } = data ?? {};
   const booking = useBooking({ entry, service: id, worker: info?.ncc_id });
 
@@ -73,6 +74,7 @@ export function ServiceDetailPage() {
         </div>
       }
     >
+      {problem && <RetryNotice text={problem} onRetry={tryAgain} />}
       {info && (
         <>
           <Gallery key={id} items={files.map(({ files, is_video }) => ({ file: files, video: equals(is_video, 1) }))} />
@@ -97,14 +99,16 @@ export function ServiceDetailPage() {
               open(link('/listcategoryshop1', { shopID: info.ncc_id, is_product: 0 }), { linknavigateshop: here })
             }
           />
-          <section className="block">
+          <section className="block service-about">
             <h2>Mô tả dịch vụ</h2>
             <StoredHtml html={info.mota ?? ''} />
           </section>
         </>
       )}
       <div hidden={!info}>
-        {id && <OtherProducts heading="Sản phẩm liên quan" size={9} {...{ id, entry, position }} from={here} />}
+        {id && !problem && (
+          <OtherProducts heading="Sản phẩm liên quan" size={9} {...{ id, entry, position }} from={here} />
+        )}
       </div>
     </Screen>
   );

@@ -1,13 +1,12 @@
-import { IonButton } from '@ionic/react';
 import { carSportOutline } from 'ionicons/icons';
+import { logFailure } from '~/core/backend/http';
 import { uploaded } from '~/core/backend/pictures';
 import { equals } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import { wholeNumber } from '~/core/format/numbers';
 import { useVisit } from '~/core/screen/frame';
-import { finish, link, returnAddress } from '~/core/screen/navigation';
+import { link, returnAddress } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
-import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import { Picture } from '~/core/widgets/Picture';
@@ -25,9 +24,10 @@ import {
   TimeSection,
 } from '../orders/sections';
 import { NO_CONNECTION, useBuyerOrder } from '../orders/useBuyerOrder';
-import { workerCalendar } from '../times/calendars';
+import { untilItsEnd, workerCalendar } from '../times/calendars';
 import { pickDayAndSlot } from '../times/pickDayAndSlot';
 import { changeServiceTime, type ServiceOrderDetail } from './api';
+import { CancelFooter } from './CancelFooter';
 import './services.css';
 
 const HEADER = 'Thông Báo';
@@ -36,53 +36,50 @@ const HEADER = 'Thông Báo';
 export function WaitConfirmOrderDetailServicePage() {
   const visit = useVisit('/waitconfirmorderdetailservice');
   const { entry, query, state } = visit;
-  const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
   const work = useWork();
   const cart = useCartCount(entry);
-  const { order, missing, reload, readAgain, cancel } = useBuyerOrder<ServiceOrderDetail>(
+  const { order, missing, reload, show, readAgain, cancel } = useBuyerOrder<ServiceOrderDetail>(
     visit,
     query.order_id,
     'Order-DichVu-Detail.php',
   );
 
-  const changeTime = async ({ idbh, id_tsc = '', order_date, order_time }: ServiceOrderDetail) => {
+  const changeTime = async (order: ServiceOrderDetail) => {
+    const { idbh, id_tsc = '', order_date, order_time } = order;
     const choice = await pickDayAndSlot(
       {
         calendar: workerCalendar(id_tsc),
         chosen: { day: ({ date }) => date === order_date, slot: ({ text }) => text === order_time },
         otherwiseDay: order_date ? 'first' : 'today',
-        opens: ({ gioketthuc = '' }, now) => gioketthuc >= now,
-        refuses: (slot, now) => slot.text.slice(8) < now,
+        ...untilItsEnd,
+        keepsTime: true,
         missing: () => void dialogs.message(NO_CONNECTION, HEADER),
       },
       work,
       dialogs,
     );
     if (!choice) return;
+    const { day, slot } = choice;
+    const time = { order_date: day.date, order_time: slot.text };
     await work.run(async () => {
-      const isStored = ({ order_date, order_time }: ServiceOrderDetail) =>
-        order_date === choice.day.date && order_time === choice.slot.text;
       try {
         await sure<void>(
-          () => changeServiceTime(idbh, choice),
-          async () => isStored(await readAgain()) && undefined,
+          async () => {
+            await changeServiceTime(idbh, choice);
+            show({ ...order, ...time, delivery_time: `${slot.text}, ${day.text}` });
+          },
+          async () => {
+            const { order_date, order_time } = await readAgain();
+            return order_date === time.order_date && order_time === time.order_time && undefined;
+          },
         );
         void dialogs.toast('Cập nhật thời gian giao thành công.', { duration: 1500 });
-        await reload();
+        // For the backend's own words.
+        await readAgain().catch((error) => logFailure('Order not read again', error));
       } catch {
         void dialogs.message(NO_CONNECTION, HEADER);
       }
-    });
-  };
-
-  const cancelOrder = async (order: ServiceOrderDetail) => {
-    const sure = await dialogs.confirm('Bạn muốn hủy đơn hàng này.', { header: 'Thông báo', yes: 'Đống Ý' });
-    if (!sure) return;
-    await work.run(async (isHere) => {
-      const { id_tsc: shopID, ten: Madh } = order;
-      const cancelled = await cancel(order, { shopID, Madh, nguoilienhe: buyer, is_product: 0 });
-      if (cancelled !== false && isHere()) await finish('/tab41?tab=cancelOrder');
     });
   };
 
@@ -91,16 +88,7 @@ export function WaitConfirmOrderDetailServicePage() {
       title="Chi tiết đơn hàng"
       back={returnAddress(state.linknavigate, link('/tab41', { tab: state.tab as string | undefined }))}
       end={<CartButton count={cart.count} from={visit.name} />}
-      footer={
-        order &&
-        equals(order.status, 0) && (
-          <div className="actions">
-            <IonButton fill="outline" color="danger" onClick={() => cancelOrder(order)}>
-              Hủy đơn
-            </IonButton>
-          </div>
-        )
-      }
+      footer={order && equals(order.status, 0) && <CancelFooter order={order} cancel={cancel} />}
     >
       <MissingOrder missing={missing} reload={reload} />
       {order && (
@@ -109,7 +97,7 @@ export function WaitConfirmOrderDetailServicePage() {
           <CodeSection order={order} sheet="Quét mã QRCode" />
           <AddressSection order={order} />
           <OrderSection icon={carSportOutline} title="Thông tin phương tiện">
-            <p className="row rescue-vehicle">
+            <p className="row service-vehicle">
               {order.vehicle_icon && <Picture src={uploaded(order.vehicle_icon)} />}
               <span className="grow">{order.vehicle_name}</span>
             </p>

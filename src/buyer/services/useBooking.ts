@@ -2,8 +2,9 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
-import { workerCalendar } from '../times/calendars';
+import { untilItsEnd, workerCalendar } from '../times/calendars';
 import { type Choice, firstShown, type PickOptions, pickDayAndSlot, TODAY } from '../times/pickDayAndSlot';
+import { FAILED } from './useService';
 
 interface Options {
   entry: number;
@@ -12,21 +13,24 @@ interface Options {
   worker: number | string | undefined;
 }
 
-/** A slot of today must not be over; on another day every slot is still to come. */
-const opens: PickOptions['opens'] = ({ gioketthuc = '' }, now, day) => day.text !== TODAY || gioketthuc >= now;
-
 /** When a repair is to be done: the worker's next free time, until the buyer chooses another one. */
 export function useBooking({ entry, service, worker = '' }: Options) {
   const dialogs = useDialogs();
   const work = useWork();
   const key = worker ? `${service} ${worker} ${entry}` : null;
   const [picked, setPicked] = useVisitState<Choice | undefined>(key, undefined);
-  const calendar = workerCalendar(worker, service);
+  const options: PickOptions = {
+    calendar: workerCalendar(worker, service),
+    otherwiseDay: 'today',
+    ...untilItsEnd,
+    // On another day every slot is still to come.
+    opens: (slot, now, day) => day.text !== TODAY || untilItsEnd.opens(slot, now),
+  };
 
   const { data: first } = useRecord<Choice | undefined>({
     key,
     async load() {
-      const shown = await firstShown({ calendar, otherwiseDay: 'today', opens });
+      const shown = await firstShown(options);
       return shown?.slot && { day: shown.day, slot: shown.slot };
     },
   });
@@ -34,11 +38,13 @@ export function useBooking({ entry, service, worker = '' }: Options) {
 
   const change = async () => {
     if (!worker) return;
-    const options: PickOptions = {
-      ...{ calendar, opens, otherwiseDay: 'today', refuses: (slot, now) => slot.text.slice(8) < now },
-      chosen: { day: choice?.day.value, slot: choice?.slot.value },
-    };
-    const now = await pickDayAndSlot(options, work, dialogs);
+    const chosen = { day: choice?.day.value, slot: choice?.slot.value };
+    const missing = () => void dialogs.message(FAILED);
+    const now = await pickDayAndSlot(
+      { ...options, chosen, missing, header: 'Thông báo', keepsTime: true },
+      work,
+      dialogs,
+    );
     if (now) setPicked(now);
   };
 

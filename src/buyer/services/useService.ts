@@ -5,30 +5,43 @@ import type { Position } from '~/core/device/position';
 import type { Visit } from '~/core/screen/frame';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
+import { usePosition } from '~/core/screen/usePosition';
 import { useRecord } from '~/core/screen/useRecord';
+import { useVisitState } from '~/core/screen/useVisitState';
 import { logView } from '../detail/api';
 import { loadService, type ServiceDetail } from './api';
 
 export const FAILED = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
-export const NOWHERE = 'Không xác định được vị trí!';
+const NOWHERE = 'Không xác định được vị trí!';
 
 class NoPosition extends Error {}
+
+/** The device's position, read once for each entry. Fails where the device doesn't tell, however long it searches. */
+export function useDevicePosition(entry: number): () => Promise<Position> {
+  const read = usePosition(entry);
+  return async () => {
+    const position = await read();
+    if (!position) throw new NoPosition(NOWHERE);
+    return position;
+  };
+}
 
 interface Options {
   visit: Visit;
   /** From where the way to the service's worker is reckoned. */
-  position: () => Promise<Position | undefined>;
-  /** Changes with the position. */
-  place?: string;
-  /** What else to say where the device doesn't tell its position. */
-  nowhere?: string;
+  position: () => Promise<Position>;
+  /** Asks again, for another position. */
+  revision?: string;
+  /** What to do where there is none. */
+  advice?: string;
 }
 
-/** The service that a page was opened for. Each look at it is counted. */
-export function useService({ visit: { entry, query }, position, place = '', nowhere = '' }: Options) {
+/** The service that a page was opened for, or why there is nothing to show of it. Each look at it is counted. */
+export function useService({ visit: { entry, query }, position, revision = '', advice = '' }: Options) {
   const id = query.id ?? '';
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
+  const [problem, setProblem] = useVisitState(entry, '');
 
   useEffect(() => {
     if (entry && id && buyer) logView(0, id, buyer).catch((error) => logFailure('View not counted', error));
@@ -38,18 +51,16 @@ export function useService({ visit: { entry, query }, position, place = '', nowh
     if (entry && !id) void dialogs.message('Không tìm thấy dịch vụ');
   }, [entry, id, dialogs]);
 
-  return useRecord<ServiceDetail>({
+  const { data, failed, reload } = useRecord<ServiceDetail>({
     key: entry && id ? id : null,
-    revision: `${entry} ${place}`,
+    revision: `${entry} ${revision}`,
     covered: 'first',
-    async load() {
-      const at = await position();
-      if (!at) throw new NoPosition();
-      return loadService(id, buyer, at);
+    load: async () => loadService(id, buyer, await position()),
+    failed(error) {
+      const why = error instanceof NoPosition ? `${error.message} ${advice}`.trim() : messageOf(error, FAILED);
+      setProblem(why);
+      void dialogs.message(why);
     },
-    failed: (error) =>
-      void dialogs.message(
-        error instanceof NoPosition ? [NOWHERE, nowhere].join(' ').trim() : messageOf(error, FAILED),
-      ),
   });
+  return { data, problem: failed && !data ? problem : '', reload };
 }

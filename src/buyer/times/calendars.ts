@@ -1,6 +1,6 @@
 import { type Params, requestUrl } from '~/core/backend/client';
 import { dataOf } from '~/core/backend/reply';
-import type { Calendar, CalendarDay, TimeSlot } from './pickDayAndSlot';
+import type { Calendar, CalendarDay, PickOptions, TimeSlot } from './pickDayAndSlot';
 
 type Id = number | string;
 
@@ -16,6 +16,12 @@ function calendarOf(script: string, provider: Params): Calendar {
 /** When a repair worker comes; with a service's id, for that service. */
 export const workerCalendar = (thosuachua: Id, ServiceID?: Id): Calendar =>
   calendarOf('get-thosuachua-calendar.php', { thosuachua, ServiceID });
+
+/** A repair worker's slot, "HH:mm - HH:mm", is good until it ends. */
+export const untilItsEnd = {
+  opens: ({ gioketthuc = '' }, now) => gioketthuc >= now,
+  refuses: ({ text }, now) => text.slice(8) < now,
+} satisfies Pick<PickOptions, 'opens' | 'refuses'>;
 
 /** When a shop delivers. */
 export const shopCalendar = (nhacungcap: Id): Calendar => calendarOf('get-shop-calendar.php', { nhacungcap });

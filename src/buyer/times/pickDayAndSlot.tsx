@@ -47,6 +47,10 @@ export interface PickOptions {
   opens: (slot: TimeSlot, now: string, day: CalendarDay) => boolean;
   /** Whether a slot of today is over. Choosing it then says so and chooses nothing. */
   refuses?: (slot: TimeSlot, now: string) => boolean;
+  /** Of the message that says so. */
+  header?: string;
+  /** Another day is offered at the time of day that was in view, not at its first. */
+  keepsTime?: boolean;
   /** There is no calendar to choose from: the backend refuses it, doesn't answer, or has no day. */
   missing?: () => void;
 }
@@ -59,7 +63,7 @@ const timeNow = () => format(new Date(), 'HH:mm');
  * was none, or no calendar to choose from.
  */
 export async function pickDayAndSlot(options: PickOptions, work: Work, dialogs: Dialogs): Promise<Choice | undefined> {
-  const { calendar, refuses } = options;
+  const { calendar, refuses, header = 'Thông Báo', keepsTime } = options;
   const first = await work.run(async (isHere) => {
     const shown = await firstShown(options).catch(() => undefined);
     if (!shown && isHere()) options.missing?.();
@@ -68,11 +72,11 @@ export async function pickDayAndSlot(options: PickOptions, work: Work, dialogs: 
   if (!first) return undefined;
 
   const choice = await openSheet<Choice>({ label: 'Chọn thời gian', swipe: false }, (close) => (
-    <Wheels {...first} calendar={calendar} close={close} />
+    <Wheels {...first} {...{ calendar, keepsTime, close }} />
   ));
   const now = timeNow();
   if (choice && choice.day.text === TODAY && refuses?.(choice.slot, now)) {
-    await dialogs.message(`Vui lòng chọn thời gian giao hàng sau ${now}`, 'Thông Báo');
+    await dialogs.message(`Vui lòng chọn thời gian giao hàng sau ${now}`, header);
     return undefined;
   }
   return choice;
@@ -117,13 +121,12 @@ function withToday(days: CalendarDay[], now: Date): CalendarDay[] {
   return days.map((day) => (day === today ? { ...day, text: TODAY } : day));
 }
 
-interface WheelsProps extends Shown {
+interface WheelsProps extends Shown, Pick<PickOptions, 'calendar' | 'keepsTime'> {
   days: CalendarDay[];
-  calendar: Calendar;
   close: (choice?: Choice) => void;
 }
 
-function Wheels({ days, calendar, close, ...first }: WheelsProps) {
+function Wheels({ days, calendar, keepsTime, close, ...first }: WheelsProps) {
   const [shown, setShown] = useState<Shown>(first);
   // Where the wheel stands: another day than the shown one until that day's slots are here.
   const [turnedTo, setTurnedTo] = useState(first.day);
@@ -136,7 +139,11 @@ function Wheels({ days, calendar, close, ...first }: WheelsProps) {
     if (to === day) return;
     try {
       const slots = await calendar.slots(to.value);
-      if (newest.current === to) setShown({ day: to, slots, slot: slots[0] });
+      if (newest.current !== to) return;
+      setShown(({ slot }) => {
+        const same = keepsTime && slots.find(({ text }) => text === slot?.text);
+        return { day: to, slots, slot: same || slots[0] };
+      });
     } catch {
       // Back to the day whose slots are in view.
       if (newest.current !== to) return;

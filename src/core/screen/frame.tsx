@@ -122,6 +122,12 @@ export function useIsHere(): () => boolean {
 /** The screens that are mounted, each with what begins its visit anew. */
 const living = new Map<Frame, () => void>();
 
+/** Begins the visit anew, as if the screen had just been entered: for what failed as a whole. */
+export function useNewVisit(): () => void {
+  const frame = useFrame();
+  return () => living.get(frame)?.();
+}
+
 /** A screen that is closed can't show what its work has changed. Who is there again by now sees it all the same. */
 export function handOn(frame: Frame, place: string): void {
   if (living.has(frame)) return;
