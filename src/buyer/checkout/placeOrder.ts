@@ -64,16 +64,17 @@ export function prepareOrder(content: Deliverable, choices: Choices): PreparedOr
   };
   const lines = linesOf(groups).map(({ id }) => String(id));
   return {
-    ...{ nguoilienhe, lines, orders: groups.map(expectedOf) },
+    ...{ nguoilienhe, lines, orders: groups.flatMap(expectedOf) },
     ...{ total: tongtien, byCard: paymentMethod === CARD, fields },
   };
 }
 
-const expectedOf = (group: CartGroup): ExpectedOrder => {
+/** Services of one worker may be booked for different times, and then they aren't one order. */
+const expectedOf = (group: CartGroup): ExpectedOrder[] => {
   const { nhacungcap_id = '', thosuachua_id = '', service } = group;
   return isProduct(group)
-    ? { kind: 1, provider: nhacungcap_id, goods: service.map(({ service_id = '' }) => service_id) }
-    : { kind: 0, provider: thosuachua_id, goods: service.map(({ services_other_id }) => services_other_id) };
+    ? [{ kind: 1, provider: nhacungcap_id, goods: service.map(({ service_id = '' }) => service_id) }]
+    : service.map(({ services_other_id }) => ({ kind: 0, provider: thosuachua_id, goods: [services_other_id] }));
 };
 
 /**

@@ -67,5 +67,6 @@ export async function findOrders({ nguoilienhe, lines, orders }: SentOrder): Pro
   const lists = await Promise.all(TABS.map((tab) => loadOrders(tab, nguoilienhe)));
   const newest = lists.flatMap(({ orders }) => orders).sort((one, other) => Number(other.idbh) - Number(one.idbh));
   const found = orders.flatMap((expected) => newest.find(isExpected(expected)) ?? []);
-  return found.length === orders.length ? found.map(({ ten: maSoDH }) => ({ maSoDH })) : undefined;
+  if (found.length < orders.length) return undefined;
+  return [...new Set(found)].map(({ ten: maSoDH }) => ({ maSoDH }));
 }
