@@ -1,13 +1,15 @@
 import { IonIcon } from '@ionic/react';
 import { trendingDown, trendingUp } from 'ionicons/icons';
-import { type ComponentProps, type ComponentType, useEffect, useState } from 'react';
+import { type ComponentProps, type ComponentType, useEffect } from 'react';
 import { dataOf, Refused, succeeded } from '~/core/backend/reply';
 import { formatPrice } from '~/core/format/numbers';
 import { useVisit } from '~/core/screen/frame';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
+import { useKeptState } from '~/core/screen/useKeptState';
 import { useRecord } from '~/core/screen/useRecord';
+import { useVisitState } from '~/core/screen/useVisitState';
 import type { ReportLineChart } from '~/core/widgets/charts';
 import { OrderSection } from '../orders/OrderCard';
 import { askFor, type Earner } from './earner';
@@ -52,8 +54,6 @@ interface Choice {
   indicator: number;
 }
 
-/** What was last looked at in each report: it outlives the page, which goes with a step back. */
-const choices = new Map<string, Choice>();
 const first: Choice = { period: 'reportCurrentTime', indicator: 1 };
 
 const none: Measure = { count: 0, percent: 0 };
@@ -65,9 +65,10 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
   const { entry, query } = useVisit(route);
   const id = useSignedInId(earner);
   const dialogs = useDialogs();
-  const [{ period, indicator, since }, setChoice] = useState({ ...(choices.get(route) ?? first), since: 0 });
+  const [{ period, indicator }, keepChoice] = useKeptState(route, first);
   // What is chosen while one looks on comes without a cover.
-  const covered = covers || since !== entry;
+  const [chosen, setChosen] = useVisitState(entry, false);
+  const covered = covers || !chosen;
 
   useEffect(() => {
     if (entry && !id) void dialogs.message(INCOMPLETE);
@@ -100,8 +101,8 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
   });
 
   const choose = (choice: Choice) => {
-    choices.set(route, choice);
-    setChoice({ ...choice, since: entry });
+    setChosen(true);
+    keepChoice(choice);
     if (choice.period === period && choice.indicator === indicator) void chart.reload();
   };
 
