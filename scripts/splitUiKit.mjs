@@ -1,64 +1,90 @@
 // The UI kit's React package is one module, and so are its icons: whatever any screen uses of them would load with the
-// start screen. In a build, each component and each icon becomes a module of its own and loads with the first screen that
-// shows it.
+// start screen. In a build, each declaration of theirs becomes a module of its own and loads with the first screen that
+// needs it.
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
+import { parseAst } from 'vite';
 
 const PART = 'ui-kit-part:';
 const kitFile = fileURLToPath(import.meta.resolve('@ionic/react'));
-const kit = readFileSync(kitFile, 'utf8');
-const icons = readFileSync(fileURLToPath(import.meta.resolve('ionicons/icons')), 'utf8');
+const iconsFile = fileURLToPath(import.meta.resolve('ionicons/icons'));
 
-// Each component is what one of these makes of an element.
-const makers = ['createComponent', 'createRoutingComponent', 'createInlineOverlayComponent'];
-const component = (name) =>
-  new RegExp(`^const ${name} = /\\*@__PURE__\\*/ (?:${makers.join('|')})\\([^]*?\\);$`, 'm').exec(kit)?.[0];
-const icon = (name) => new RegExp(`^export const ${name} = .*$`, 'm').exec(icons)?.[0];
+const namesIn = (code) => new Set(code.match(/[\w$]+/g));
+const shares = (one, other) => [...one].some((name) => other.has(name));
 
-function componentModule(name) {
-  const code = component(name);
-  const elements = kit.split('\n').filter((line) => {
-    const names = line.startsWith('import ') ? line.matchAll(/ as (\w+\$\w+)/g) : [];
-    return [...names].some(([, own]) => code.includes(own));
-  });
-  return [
-    `import React from 'react';`,
-    `import { ${makers.join(', ')} } from '@ionic/react';`,
-    ...elements,
-    code,
-    `export { ${name} };`,
-  ].join('\n');
+const importOf = ({ type, imported, local }) =>
+  type === 'ImportSpecifier' ? `{ ${imported.name} as ${local.name} }` : local.name;
+
+function splitKit() {
+  const code = readFileSync(kitFile, 'utf8');
+  const imports = new Map();
+  const exports = [];
+  let parts = [];
+  for (const { type, start, end, source, specifiers, kind, id, declarations = [{ id }] } of parseAst(code).body) {
+    const text = code.slice(start, end);
+    if (type === 'ImportDeclaration') {
+      for (const one of specifiers) imports.set(one.local.name, `import ${importOf(one)} from '${source.value}';`);
+    } else if (type.startsWith('Export')) exports.push(text);
+    else {
+      const declared = new Set(declarations.flatMap(({ id }) => id?.name ?? []));
+      parts.push({ declared, text, used: namesIn(text), changes: kind === 'let' });
+    }
+  }
+  // A variable can be changed only where it is declared, and what only does something stays with what it does it to.
+  for (const part of parts.filter(({ declared, changes }) => changes || declared.size === 0)) {
+    const near = parts.filter(
+      (other) =>
+        other === part || (part.changes ? shares(part.declared, other.used) : shares(other.declared, part.used)),
+    );
+    const declared = new Set(near.flatMap(({ declared }) => [...declared]));
+    const text = near.map(({ text }) => text).join('\n');
+    parts = [...parts.filter((other) => !near.includes(other)), { declared, text, used: namesIn(text) }];
+  }
+
+  const homes = new Map(parts.flatMap(({ declared }) => [...declared].map((name) => [name, [...declared][0]])));
+  const bring = (name) => imports.get(name) ?? `import { ${name} } from '${PART}${homes.get(name)}';`;
+  const modules = new Map();
+  for (const { declared, text, used } of parts) {
+    const needed = [...used].filter((name) => !declared.has(name) && (imports.has(name) || homes.has(name)));
+    const module = [...needed.map(bring), text, `export { ${[...declared].join(', ')} };`].join('\n');
+    modules.set([...declared][0], module);
+  }
+  const given = exports.filter((text) => !text.includes(' from ')).flatMap((text) => [...namesIn(text)].slice(1));
+  modules.set('index', [...given.map(bring), ...exports].join('\n'));
+  return modules;
 }
 
+const splitIcons = () =>
+  Array.from(readFileSync(iconsFile, 'utf8').matchAll(/^export const (\w+) = .*$/gm), ([code, name]) => [
+    `icon ${name}`,
+    code,
+  ]);
+
 /** @returns {import('vite').Plugin} */
-export const splitUiKit = () => ({
-  name: 'split-ui-kit',
-  apply: 'build',
-  enforce: 'pre',
-  transform(code, id) {
-    if (id === kitFile) {
-      // What no screen uses (tabs, a second router) goes only where creating it is known to do nothing else.
-      const marked = code
-        .replace(/^(const [\w$]+ = )(?=create\w+[($]|React\.\w+\()/gm, '$1/*@__PURE__*/ ')
-        .replace(/extends React\.(Pure)?Component/g, 'extends $1Component')
-        .replace('import React, {', 'import React, { Component, PureComponent,');
-      return `${marked}\nexport { ${makers.join(', ')} };`;
-    }
-    if (id.includes('node_modules')) return null;
-    return code.replace(/import \{([^}]*)\} from '(@ionic\/react|ionicons\/icons)';/g, (statement, list, source) => {
-      const part = source === '@ionic/react' ? component : icon;
-      const lines = list
-        .split(',')
-        .map((name) => name.trim())
-        .filter(Boolean)
-        .map((name) => `import { ${name} } from '${part(name.split(' ')[0]) ? PART + name.split(' ')[0] : source}';`);
-      return lines.join(' ') + '\n'.repeat(statement.split('\n').length - 1);
-    });
-  },
-  resolveId: (id) => (id.startsWith(PART) ? `\0${id}` : null),
-  load(id) {
-    if (!id.startsWith(`\0${PART}`)) return null;
-    const name = id.slice(PART.length + 1);
-    return icon(name) ?? componentModule(name);
-  },
-});
+export function splitUiKit() {
+  let kit;
+  let icons;
+  return {
+    name: 'split-ui-kit',
+    apply: 'build',
+    enforce: 'pre',
+    buildStart() {
+      kit = splitKit();
+      icons = new Map(splitIcons());
+    },
+    transform(code, id) {
+      if (id === kitFile) return kit.get('index');
+      if (id.includes('node_modules')) return null;
+      return code.replace(/import \{([^}]*)\} from 'ionicons\/icons';/g, (statement, list) => {
+        const names = list.split(',').filter((name) => name.trim());
+        const lines = names.map((name) => `import {${name}} from '${PART}icon ${name.trim().split(' ')[0]}';`);
+        return lines.join(' ').replaceAll('\n', ' ') + '\n'.repeat(statement.split('\n').length - 1);
+      });
+    },
+    resolveId: (id) => (id.startsWith(PART) ? { id: `\0${id}`, moduleSideEffects: false } : null),
+    load(id) {
+      const name = id.startsWith(`\0${PART}`) && id.slice(PART.length + 1);
+      return name ? (kit.get(name) ?? icons.get(name)) : null;
+    },
+  };
+}

@@ -1,7 +1,19 @@
-import { Component, type ReactNode } from 'react';
-import { goBack } from '~/core/screen/navigation';
-import { Screen } from '~/core/screen/Screen';
-import { RetryNotice } from '~/core/widgets/RetryNotice';
+import { IonContent } from '@ionic/react';
+import { Component, lazy, type ReactNode, Suspense } from 'react';
+import { Page } from '~/core/screen/Page';
+
+/** For when the connection broke so early that not even the usual notice is here. */
+const PlainNotice = () => (
+  <Page>
+    <IonContent>
+      <p className="card">Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet</p>
+      <button type="button" className="plain card" onClick={() => window.location.reload()}>
+        Thử lại
+      </button>
+    </IonContent>
+  </Page>
+);
+const FailedPage = lazy(() => import('./FailedPage').catch(() => ({ default: PlainNotice })));
 
 /** Stands in for a screen whose script didn't come, or that failed while it was drawn; the others stay as they are. */
 export class ScreenBoundary extends Component<{ children: ReactNode }> {
@@ -12,9 +24,9 @@ export class ScreenBoundary extends Component<{ children: ReactNode }> {
   override render() {
     if (!this.state.failed) return this.props.children;
     return (
-      <Screen title="Drivana" back={goBack}>
-        <RetryNotice onRetry={() => window.location.reload()} />
-      </Screen>
+      <Suspense fallback={null}>
+        <FailedPage />
+      </Suspense>
     );
   }
 }

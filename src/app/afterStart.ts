@@ -1,6 +1,7 @@
 // What a start can do without; it comes as soon as the first screen has been drawn.
 import '~/core/screen/overlayKit';
 import { guardExit } from './exit';
+import './FailedPage';
 
 export { OrderOffer as default } from './OrderOffer';
 

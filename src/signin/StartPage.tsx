@@ -1,4 +1,4 @@
-import { IonIcon } from '@ionic/react';
+import { IonContent } from '@ionic/react';
 import {
   bicycleOutline,
   carSportOutline,
@@ -10,7 +10,7 @@ import {
 } from 'ionicons/icons';
 import { stored } from '~/core/device/storage';
 import { open } from '~/core/screen/navigation';
-import { Screen } from '~/core/screen/Screen';
+import { Page } from '~/core/screen/Page';
 import { signedInId } from '~/core/screen/session';
 import { appLogoImage } from '~/core/widgets/pictures';
 import { openRepairworkerHome } from '~/marketplace/profile/workerHome';
@@ -69,38 +69,45 @@ export const SelectRoleStart5EngPage = () => <StartPage chosen="en" tiles={engli
 
 function StartPage({ chosen, tiles }: { chosen: 'vn' | 'en'; tiles: Tile[] }) {
   return (
-    <Screen className="start">
-      <div className="start-language">
-        {/* Its value is the screen's own language, so a kept screen never shows the choice that led away from it. */}
-        <select
-          aria-label="Chọn ngôn ngữ"
-          value={chosen}
-          onChange={({ target }) => open(target.value === 'vn' ? '/selectrolestart5vi' : '/selectrolestart5eng')}
-        >
-          <option value="vn">Tiếng Việt</option>
-          <option value="en">English</option>
-        </select>
-        <IonIcon icon={chevronDown} aria-hidden="true" />
-        <IonIcon icon={language} color="primary" aria-hidden="true" />
-      </div>
-      <header className="start-head">
-        <h1>
-          <img src={appLogoImage} alt="Drivana" width="224" height="44" />
-        </h1>
-        <p className="muted">Phụ tùng chính hãng – Sửa chữa tận nơi</p>
-      </header>
-      {tiles.map(({ icon, title, text, tap }) => (
-        <button key={title} type="button" className="plain card row start-tile" onClick={tap}>
-          <span className="start-icon">
-            <IonIcon icon={icon} aria-hidden="true" />
-          </span>
-          <span className="grow">
-            <strong>{title}</strong>
-            <span className="muted">{text}</span>
-          </span>
-          <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
-        </button>
-      ))}
-    </Screen>
+    <Page className="start">
+      <IonContent>
+        <div className="start-language">
+          {/* Its value is the screen's own language, so a kept screen never shows the choice that led away from it. */}
+          <select
+            aria-label="Chọn ngôn ngữ"
+            value={chosen}
+            onChange={({ target }) => open(target.value === 'vn' ? '/selectrolestart5vi' : '/selectrolestart5eng')}
+          >
+            <option value="vn">Tiếng Việt</option>
+            <option value="en">English</option>
+          </select>
+          <Icon icon={chevronDown} />
+          <Icon icon={language} />
+        </div>
+        <header className="start-head">
+          <h1>
+            <img src={appLogoImage} alt="Drivana" width="224" height="44" />
+          </h1>
+          <p className="muted">Phụ tùng chính hãng – Sửa chữa tận nơi</p>
+        </header>
+        {tiles.map(({ icon, title, text, tap }) => (
+          <button key={title} type="button" className="plain card row start-tile" onClick={tap}>
+            <span className="start-icon">
+              <Icon icon={icon} />
+            </span>
+            <span className="grow">
+              <strong>{title}</strong>
+              <span className="muted">{text}</span>
+            </span>
+            <Icon icon={chevronForward} />
+          </button>
+        ))}
+      </IonContent>
+    </Page>
   );
 }
+
+/** Without the UI kit's element: that and ten of its icons would hold a slow phone's start up by a tenth of a second. */
+const Icon = ({ icon }: { icon: string }) => (
+  <span className="start-drawing" aria-hidden="true" dangerouslySetInnerHTML={{ __html: icon.replace(/^.*?,/, '') }} />
+);

@@ -1,21 +1,9 @@
-import {
-  IonButton,
-  IonButtons,
-  IonContent,
-  IonFooter,
-  IonHeader,
-  IonIcon,
-  IonPage,
-  IonTitle,
-  IonToolbar,
-  useIonViewWillEnter,
-} from '@ionic/react';
+import { IonButton, IonButtons, IonContent, IonFooter, IonHeader, IonIcon, IonTitle, IonToolbar } from '@ionic/react';
 import { arrowBack } from 'ionicons/icons';
 import type { ReactNode } from 'react';
-import { hideTabBar, showTabBar } from '../widgets/tabBar';
 import { WorkCover } from './Cover';
-import { useFrame, useShown } from './frame';
 import { back } from './navigation';
+import { Page } from './Page';
 
 interface Props {
   title?: ReactNode;
@@ -35,13 +23,10 @@ interface Props {
 }
 
 /** The frame of every screen: page, header with back control, content, footer, and the cover while work runs. */
-export function Screen({ title, heading, back, end, header, footer, tabs = false, className, children }: Props) {
-  const frame = useFrame();
-  const shown = useShown();
-  useIonViewWillEnter(() => (tabs ? showTabBar() : hideTabBar()), [tabs]);
+export function Screen({ title, heading, back, end, header, footer, tabs, className, children }: Props) {
   const bar = title !== undefined || back !== undefined || end !== undefined;
   return (
-    <IonPage data-screen={frame.route} data-shown={shown || undefined} className={className}>
+    <Page tabs={tabs} className={className}>
       {heading && <h1 className="unseen">{heading}</h1>}
       <WorkCover />
       {(bar || header) && (
@@ -58,7 +43,7 @@ export function Screen({ title, heading, back, end, header, footer, tabs = false
       )}
       <IonContent>{children}</IonContent>
       {footer && <IonFooter>{footer}</IonFooter>}
-    </IonPage>
+    </Page>
   );
 }
 
