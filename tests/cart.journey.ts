@@ -159,3 +159,12 @@ test('a buyer who isn’t signed in is asked to, and nothing is loaded', async (
   await app.expectAt('/registerbuyer');
   expect(calls(sandbox, 'cart_info.php')).toEqual([]);
 });
+
+test('lines keep their place when the shops’ vouchers come late', async ({ app, sandbox }) => {
+  sandbox.trouble.set('VoucherByShop.php', { wait: 1500, times: 9 });
+  await app.open('/cart1', signedIn('buyer', 11));
+  const line = app.screen.getByRole('listitem').nth(2);
+  const place = await line.boundingBox();
+  await expect(app.button('Voucher của shop')).toHaveCount(2);
+  expect(await line.boundingBox()).toEqual(place);
+});

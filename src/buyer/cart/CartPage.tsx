@@ -1,5 +1,5 @@
 import { IonButton, IonCheckbox } from '@ionic/react';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { inDong } from '~/core/format/numbers';
 import { useVisit } from '~/core/screen/frame';
 import { back, link, open, returnAddress } from '~/core/screen/navigation';
@@ -18,6 +18,7 @@ import {
   allSelected,
   appliedVouchers,
   canSelect,
+  isProduct,
   linesOf,
   selectedOf,
   subtotalOf,
@@ -28,7 +29,7 @@ import {
 } from './chosen';
 import { lineEdits } from './lineEdits';
 import { type CartGroup, CartHandOff, type CartLine } from './records';
-import { chooseVoucher, ShopVoucherPicker } from './ShopVoucherPicker';
+import { chooseVoucher, type Offered, offeredSoon, ShopVoucherPicker } from './ShopVoucherPicker';
 import './cart.css';
 
 export function Cart1Page() {
@@ -37,10 +38,16 @@ export function Cart1Page() {
   const dialogs = useDialogs();
   const work = useWork();
 
+  const offered = useRef<Offered>({});
   const key = visit.entry && buyer ? `${buyer} ${visit.entry}` : null;
   const cart: LoadedRecord<CartGroup[]> = useRecord<CartGroup[]>({
     key,
-    load: () => loadCart(buyer),
+    async load(before) {
+      const groups = await loadCart(buyer);
+      const shops = groups.filter(isProduct).map(({ nhacungcap_id }) => nhacungcap_id ?? '');
+      if (!before) offered.current = await offeredSoon(shops, buyer);
+      return groups;
+    },
     // A reload after a tick goes on behind what is shown.
     covered: 'first',
     failed: () => dialogs.message('Đã xảy ra lỗi. Vui lòng thử lại sau!', 'Thông Báo'),
@@ -151,6 +158,7 @@ export function Cart1Page() {
             <ShopVoucherPicker
               shop={group.nhacungcap_id ?? ''}
               buyer={buyer}
+              offered={offered.current[group.nhacungcap_id ?? '']}
               subtotal={subtotalOf(group, chosen)}
               voucher={voucherOf(group, chosen)}
               onOpen={() => openVoucherSheet(group)}

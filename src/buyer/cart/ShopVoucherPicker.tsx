@@ -1,5 +1,6 @@
 import { IonIcon } from '@ionic/react';
 import { checkmark, chevronForward, ticketOutline } from 'ionicons/icons';
+import { useRef } from 'react';
 import { equals } from '~/core/backend/reply';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useRecord } from '~/core/screen/useRecord';
@@ -7,9 +8,26 @@ import { VoucherCard } from '~/marketplace/vouchers/VoucherCard';
 import { loadShopVouchers, reaches, type ShopVoucher, voucherTag } from '~/marketplace/vouchers/vouchers';
 import './cart.css';
 
+/** By shop, the vouchers that came soon enough. */
+export type Offered = Readonly<Record<string, ShopVoucher[]>>;
+
+const PATIENCE = 600; // ms
+
+/** The cart waits a moment for its shops' vouchers: rows that come later would push away what one is about to tap. */
+export async function offeredSoon(shops: (number | string)[], buyer: string | null): Promise<Offered> {
+  const offered: Record<string, ShopVoucher[]> = {};
+  const asked = shops.map(async (shop) => {
+    offered[shop] = await loadShopVouchers(shop, buyer);
+  });
+  await Promise.race([Promise.allSettled(asked), new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
+  return { ...offered };
+}
+
 interface Props {
   shop: number | string;
   buyer: string | null;
+  /** What came with the cart; when it didn't, the row's place is kept free. */
+  offered: ShopVoucher[] | undefined;
   /** What is selected of the shop. */
   subtotal: number;
   voucher: ShopVoucher | undefined;
@@ -19,17 +37,20 @@ interface Props {
 }
 
 /** A shop's row in the cart: shown when the shop has vouchers, with the tag of the one that counts. */
-export function ShopVoucherPicker({ shop, buyer, subtotal, voucher, onOpen, onSeen }: Props) {
+export function ShopVoucherPicker({ shop, buyer, offered, subtotal, voucher, onOpen, onSeen }: Props) {
+  const unread = useRef(offered);
   const vouchers = useRecord({
     key: shop,
     revision: `${subtotal} ${voucher?.id}`,
     async load() {
-      const list = await loadShopVouchers(shop, buyer);
+      const list = unread.current ?? (await loadShopVouchers(shop, buyer));
+      unread.current = undefined;
       if (voucher) onSeen(voucher, sameIn(list, voucher));
       return list;
     },
   });
-  if (!vouchers.data?.length) return null;
+  const list = vouchers.data ?? offered;
+  if (!list?.length) return offered ? null : <div className="row cart-voucher" />;
   return (
     <button type="button" className="plain row cart-voucher" onClick={onOpen}>
       <IonIcon icon={ticketOutline} color="warning" aria-hidden="true" />

@@ -1,4 +1,4 @@
-import { IonButton, IonInput } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { useSyncExternalStore } from 'react';
 import { equals, Refused } from '~/core/backend/reply';
 import { onStored } from '~/core/device/storage';
@@ -12,6 +12,7 @@ import { type LoadedRecord, useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
+import { Field } from '~/core/widgets/Field';
 import { activeVehicle } from '~/marketplace/vehicles/vehicles';
 import { saveServiceSlot } from '../cart/api';
 import { problemWith } from '../cart/chosen';
@@ -166,13 +167,7 @@ export function Checkout1Page() {
           ))}
           <section className="card">
             <h2>Ghi chú</h2>
-            <IonInput
-              className="field checkout-note"
-              aria-label="Ghi chú"
-              placeholder="Nhập ghi chú"
-              value={note}
-              onIonInput={({ detail }) => setNote(detail.value ?? '')}
-            />
+            <Field className="checkout-note" label="Ghi chú" placeholder="Nhập ghi chú" value={note} onType={setNote} />
           </section>
           <CheckoutSums
             totals={totals}

@@ -2,6 +2,7 @@ import { type Animation, createAnimation, IonButton, IonIcon, IonModal } from '@
 import { checkmark, star as starIcon } from 'ionicons/icons';
 import { type ReactNode, useState } from 'react';
 import { useShown } from '~/core/screen/frame';
+import { Form } from '~/core/widgets/Form';
 import { PriceField } from '~/core/widgets/PriceField';
 import type { BrandOption, FeedFilter } from './api';
 
@@ -64,10 +65,12 @@ function FilterForm({
       TradeMark: TradeMark.includes(brand) ? TradeMark.filter((chosen) => chosen !== brand) : [...TradeMark, brand],
     });
 
+  const apply = () => ChangeValueFilter?.(filter);
+
   return (
     <>
       <h2 className="filter-title">{TITLE}</h2>
-      <div className="filter-groups">
+      <Form className="filter-groups" onSend={apply}>
         <Group title="Loại sản phẩm">
           {productTypes.map(({ value, text }) => (
             <Option
@@ -125,9 +128,9 @@ function FilterForm({
             />
           ))}
         </Group>
-      </div>
+      </Form>
       <div className="actions">
-        <IonButton onClick={() => ChangeValueFilter?.(filter)}>Áp dụng</IonButton>
+        <IonButton onClick={apply}>Áp dụng</IonButton>
       </div>
     </>
   );

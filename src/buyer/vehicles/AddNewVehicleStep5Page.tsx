@@ -1,9 +1,11 @@
-import { IonButton, IonInput } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { Refused } from '~/core/backend/reply';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
+import { Field } from '~/core/widgets/Field';
+import { Form } from '~/core/widgets/Form';
 import { isAmong, isShip, storedVehicles, storeVehicles, withPlate } from '~/marketplace/vehicles/vehicles';
 import { addVehicle } from './api';
 import { VehiclePath } from './VehiclePath';
@@ -33,25 +35,19 @@ export function AddNewVehicleStep5Page() {
     }
   };
 
+  const finish = () => void (vehicle.length > 0 && work.run(save));
   const confirm = (
     <div className="actions">
-      <IonButton onClick={() => vehicle.length > 0 && work.run(save)}>Hoàn thành</IonButton>
+      <IonButton onClick={finish}>Hoàn thành</IonButton>
     </div>
   );
 
   return (
     <Screen title={title} back={wizard.back} footer={confirm}>
       <VehiclePath vehicle={vehicle} />
-      <div className="card">
-        <IonInput
-          className="field"
-          aria-label={title}
-          placeholder={hint}
-          autocapitalize="characters"
-          value={plate}
-          onIonInput={({ detail }) => setPlate(detail.value ?? '')}
-        />
-      </div>
+      <Form className="card" onSend={finish}>
+        <Field label={title} placeholder={hint} autocapitalize="characters" value={plate} onType={setPlate} />
+      </Form>
     </Screen>
   );
 }

@@ -1,4 +1,4 @@
-import { IonButton, IonInput } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { messageOf } from '~/core/backend/reply';
@@ -9,6 +9,8 @@ import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
+import { Field } from '~/core/widgets/Field';
+import { Form } from '~/core/widgets/Form';
 import { refreshStoredVehicles } from '~/marketplace/vehicles/api';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
@@ -48,25 +50,21 @@ export function EditYourVehiclePage() {
     if (isHere()) await back('/yourvehicle', { vehicleID });
   };
 
+  const finish = () => void work.run(save);
+
   return (
     <Screen
       title="Sửa thông tin phương tiện"
       back={() => back('/yourvehicle', { vehicleID })}
       end={<CartButton count={cart.count} from={name} />}
     >
-      <div className="card plate-form">
+      <Form className="card plate-form" onSend={finish}>
         <h3>{label}</h3>
-        <IonInput
-          className="field"
-          aria-label={label}
-          autocapitalize="characters"
-          value={plate}
-          onIonInput={({ detail }) => setPlate(detail.value ?? '')}
-        />
-        <IonButton expand="block" onClick={() => work.run(save)}>
+        <Field label={label} autocapitalize="characters" value={plate} onType={setPlate} />
+        <IonButton expand="block" onClick={finish}>
           Hoàn thành
         </IonButton>
-      </div>
+      </Form>
     </Screen>
   );
 }
