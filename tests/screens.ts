@@ -64,6 +64,7 @@ export const needs: Record<string, Needs> = {
   '/waitconfirmorderdetail1': { query: 'order_id=401&is_product=1' },
   '/servicedetail': { query: 'id=3011', sheets: [/Thời giao giao/] },
   '/waitconfirmorderdetailservice': { query: 'order_id=421', sheets: [/Thời gian giao/] },
+  '/servicedetailhelp': { query: 'id=4012', sheets: [/Phương thức thanh toán/] },
   '/servicedetailhelpsteptwo': { query: 'banhang_id=431' },
   '/servicedetailhelpstepthree': { query: 'banhang_id=433' },
   '/orderdelivering1': { query: 'order_id=406&is_product=1' },

@@ -1,17 +1,12 @@
-import { type App, expect, signedIn, test } from './app';
-
-const vehicle = [
-  { level: 1, service_id: 1, name: 'Ô tô', role: 1, biensoxe: '75A-123.45' },
-  { level: 2, service_id: 2, name: 'Toyota' },
-  { level: 3, service_id: 3, name: 'Vios' },
-  { level: 4, service_id: 4, name: '2021' },
-];
-const device = { ...signedIn('buyer', 11), service_nguoilienhe: vehicle };
+import { type App, expect, test } from './app';
+import { buyersDevice, NOT_PLACED, order, placed } from './shopping';
 
 /** Turns the wheels to another day, and takes a slot of it. */
-async function pick(app: App, slot: string) {
+async function pick(app: App, place: number, slot: string) {
+  // It would lie over the wheels.
+  await expect(app.page.locator('ion-toast')).toHaveCount(0);
   const [days, times] = [app.page.locator('ion-picker-column').first(), app.page.locator('ion-picker-column').last()];
-  const day = days.locator('ion-picker-column-option').nth(2);
+  const day = days.locator('ion-picker-column-option').nth(place);
   const name = (await day.textContent()) ?? '';
   await day.click();
   await expect(days.locator('.option-active')).toHaveText(name);
@@ -21,33 +16,92 @@ async function pick(app: App, slot: string) {
   return name;
 }
 
-test('a repair is booked for the worker’s own time, once, and moved to another one', async ({ app, sandbox }) => {
-  const { market } = sandbox;
-  market.cart = [];
+test('a repair is booked for the worker’s own time, paid, moved to another day and cancelled', async ({
+  app,
+  sandbox,
+}) => {
+  const { market, trouble } = sandbox;
+  Object.assign(market, { cart: [] });
+  market.orders.splice(0);
   // Another service was opened just before, and its answer comes last.
-  sandbox.trouble.set('Detail-services-other-sub.php', { wait: 600 });
-  await app.open('/servicedetail?id=3024', device);
-  await app.goTo('/servicedetail?id=3013');
-  await expect(app.screen).toContainText('Thợ Hoàng Văn Đức');
-  const day = await app
-    .button('Thời giao giao:')
-    .click()
-    .then(() => pick(app, '10:00 - 12:00'));
-  await expect(app.button('Thời giao giao:')).toContainText(`${day} , 10:00 - 12:00`);
+  trouble.set('Detail-services-other-sub.php', { wait: 600 });
+  await app.open('/servicedetail?id=3024', buyersDevice);
+  await app.goTo('/servicedetail?id=3011');
+  await expect(app.screen).toContainText('Gara Đại Phong');
+  const time = app.button('Thời giao giao:');
+  await time.click();
+  const day = await pick(app, 2, '10:00 - 12:00');
+  await expect(time).toContainText(`${day} , 10:00 - 12:00`);
   // The answer gets lost, the line doesn't.
-  sandbox.trouble.set('Add_cart_dichvu.php', { lost: true });
+  trouble.set('Add_cart_dichvu.php', { lost: true });
+  await app.button('Thêm vào giỏ').click();
+  await expect(app.button('Giỏ hàng')).toContainText('1');
+  await time.click();
+  await pick(app, 3, '10:00 - 12:00');
   await app.button('Mua ngay').click();
-  await expect(app.screen).toContainText('Thời gian giao: 10:00 - 12:00');
-  await expect(app.screen.locator('.cart-total')).toHaveText('150.000 đ');
-  expect(market.cart).toMatchObject([{ service: 3013, worker: 203, slot: 2 }]);
+  await expect(app.screen.locator('.cart-total')).toHaveText('180.000 đ');
+  await app.screen.getByRole('checkbox', { name: 'Chọn tất cả', exact: true }).click();
+  await app.button('Thanh toán').click();
+  await order(app);
+  await expect(placed(app)).toBeVisible();
+  // The worker comes twice.
+  const [first, second] = market.orders;
+  const booked = { provider: 201, time: '10:00 - 12:00', total: 180_000 };
+  expect(market.orders).toMatchObject([
+    { ...booked, day: market.clock.day(2).slice(0, 10) },
+    { ...booked, day: market.clock.day(3).slice(0, 10) },
+  ]);
 
-  await app.goTo('/waitconfirmorderdetailservice?order_id=421');
-  await app.button('Thời gian giao:').click();
-  await pick(app, '17:00 - 19:00');
-  await expect(app.button('Thời gian giao:')).toContainText('17:00 - 19:00');
-  expect(market.orders.find(({ id }) => id === 421)?.time).toBe('17:00 - 19:00');
+  await app.page.getByRole('button', { name: 'Xem đơn hàng' }).click();
+  await app.screen.getByText('Thay dầu động cơ').first().click();
+  await app.button(/^Thời gian giao:/).click();
+  trouble.set('updeliveryTimeBanhangid', { lost: true });
+  await pick(app, 4, '17:00 - 19:00');
+  await expect(app.button(/^Thời gian giao:/)).toContainText('17:00 - 19:00');
+  expect(second).toMatchObject({ day: market.clock.day(4).slice(0, 10), time: '17:00 - 19:00' });
   await app.button('Hủy đơn').click();
   await app.answer('Bạn muốn hủy đơn hàng này.', 'Đống Ý');
   await app.expectAt('/tab41?tab=cancelOrder');
-  expect(market.orders.find(({ id }) => id === 421)?.stage).toBe(5);
+  expect([first?.stage, second?.stage]).toEqual([0, 5]);
+});
+
+test('help comes once to an address that was typed in a hurry, though nobody answers', async ({ app, sandbox }) => {
+  const { market, trouble, calls } = sandbox;
+  const before = market.orders.length;
+  market.position = undefined;
+  await app.page.route('**/sandbox/geocode?address=*', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    await route.continue();
+  });
+  await app.open('/servicedetailhelp?id=4012', buyersDevice);
+  await app.answer('Không xác định được vị trí! Vui lòng nhập địa chỉ.');
+  await app.button('Đặt ngay').click();
+  await app.answer('Vui lòng thêm địa chỉ giao hàng!');
+
+  // Made, but the network is gone.
+  trouble.set('checkOut-Cuuho.php', { lost: true });
+  const address = app.screen.getByLabel('Địa chỉ');
+  await address.fill('45 hung vuong');
+  const ordered = app.page.waitForRequest(/checkOut-Cuuho/);
+  await app.button('Đặt ngay').click();
+  await ordered;
+  trouble.set('List-Order-Pending.php', { fail: 0, times: 12 });
+  await app.answer(NOT_PLACED);
+  await app.button('Đặt ngay').click();
+  await expect(placed(app)).toBeVisible();
+  expect(market.orders.slice(before)).toMatchObject([
+    {
+      ...{ kind: 2, stage: 0, provider: 202, total: 220_000, paymentMethod: 1 },
+      vehicle: { name: 'Vios 2021 | 75A-123.45', type: 1 },
+      receiver: { fullname: 'Nguyễn Thị Lan Anh', address: expect.stringMatching(/^45 Hùng Vương/), lat: 16.4612 },
+    },
+  ]);
+  expect(calls.filter(({ name }) => name === 'checkOut-Cuuho.php')).toHaveLength(1);
+
+  await app.page.getByRole('button', { name: 'Xem đơn hàng' }).click();
+  await expect(app.screen).toContainText('1. Chờ xác nhận');
+  await expect(app.screen).toContainText('Kích bình tận nơi');
+  await app.button('Quay lại').click();
+  await app.expectAt('/servicedetailhelp?id=4012');
+  await expect(address).toHaveValue('');
 });

@@ -1,4 +1,5 @@
-import type { PlacedRescue, RescueOrderDetail, ServiceDetail, ServiceOrderDetail } from '../../src/buyer/services/api';
+import type { RescueOrderDetail, ServiceDetail, ServiceOrderDetail } from '../../src/buyer/services/api';
+import type { CreatedOrder } from '../../src/marketplace/orders/created';
 import { daysOf, hasLapsed, slotsOf } from '../calendars';
 import { asSent, seen } from '../goods';
 import type { Market } from '../market';
@@ -67,8 +68,8 @@ function callRescue(fields: Fields, market: Market): object {
     vehicle: { name: vehicle_name, type: Number(vehicle_id) },
     ...{ lines: [serviceLine(wanted)], total: wanted.price, paymentMethod: Number(fields.paymentMethod) },
   });
-  const placed: PlacedRescue = { banhang_id: String(order.id), maSoDH: order.code };
-  return { status: 1, ...placed };
+  const created: CreatedOrder = { banhang_id: String(order.id), maSoDH: order.code };
+  return { status: 1, ...created };
 }
 
 /** Repairs that are booked, and rescues that are called for. */

@@ -80,7 +80,7 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
       title={settings.title[mode]}
       back={link(settings.back, { id: state.marked as string | undefined })}
       end={
-        <IonButton aria-label="Vị trí hiện tại" onClick={search.locate}>
+        <IonButton aria-label="Vị trí hiện tại" onClick={() => search.locate()}>
           <IonIcon slot="icon-only" icon={locateOutline} aria-hidden="true" />
         </IonButton>
       }

@@ -1,9 +1,9 @@
 import { IonIcon } from '@ionic/react';
 import { chevronForward } from 'ionicons/icons';
 import { inDong } from '~/core/format/numbers';
-import type { PaymentMethod } from './api';
+import { methodLabel } from '../ordering/PaymentMethodSheet';
+import type { PaymentMethod } from '../ordering/paymentMethods';
 import './checkout.css';
-import { methodLabel } from './PaymentMethodSheet';
 import type { CheckoutTotals } from './totals';
 
 interface Props {

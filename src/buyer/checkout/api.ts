@@ -1,4 +1,4 @@
-import { get, type Params, requestUrl } from '~/core/backend/client';
+import { type Params, requestUrl } from '~/core/backend/client';
 import { accepted, equals, Refused } from '~/core/backend/reply';
 import type { CreatedOrder } from '~/marketplace/orders/created';
 import { loadDistance, type Place } from '~/marketplace/places/distance';
@@ -88,18 +88,6 @@ export async function loadCheckout(
   if (!lines.length) throw new Refused({});
   const groups = await estimateGroupDelivery(lines, address ?? { lat: 0, lng: 0 });
   return { address, groups, vouchers: present };
-}
-
-/** "1" Napas, "2" Momo, "3" VnPay. Only the last is paid before the order is made. */
-export type PaymentMethod = '1' | '2' | '3';
-
-/** The method that the backend keeps as a number or as text. */
-export const paymentMethodOf = (stored: unknown): PaymentMethod | undefined =>
-  (['1', '2', '3'] as const).find((code) => equals(stored, code));
-
-export async function loadDefaultPaymentMethod(nguoilienhe: string): Promise<PaymentMethod | undefined> {
-  const reply = await get<{ loaithanhtoan_id?: number | string }[]>({ func: 'gpaymentdefaultngl', nguoilienhe });
-  return paymentMethodOf(accepted(reply).data?.[0]?.loaithanhtoan_id);
 }
 
 /** Makes an order of each group. With the reference of a card payment they are paid. */

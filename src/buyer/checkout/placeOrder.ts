@@ -8,9 +8,10 @@ import { loadCart } from '../cart/api';
 import { isProduct, linesOf } from '../cart/chosen';
 import { type CartGroup, CartHandOff, type DeliveryAddress } from '../cart/records';
 import { isOrdered, ORDER_FAILED, sendOrder, tellBuyer } from '../ordering/ordering';
+import type { PaymentMethod } from '../ordering/paymentMethods';
 import { type ExpectedOrder, overlap, type SentOrder } from '../ordering/sentOrders';
 import { forgetPayment, type UnusedPayment, unusedPayment } from '../ordering/unusedPayments';
-import { type CheckoutContent, createOrders, type PaymentMethod } from './api';
+import { type CheckoutContent, createOrders } from './api';
 import { openCardPayment, PAYMENT_FAILED } from './cardPayment';
 import { CheckoutTotals, orderTotalOf, voucherOf } from './totals';
 

@@ -2,7 +2,7 @@ import { logFailure } from '~/core/backend/http';
 import { Refused } from '~/core/backend/reply';
 import { tryAgain } from '~/core/backend/tryAgain';
 import { isShown } from '~/core/screen/frame';
-import { open, replace } from '~/core/screen/navigation';
+import { link, open, replace } from '~/core/screen/navigation';
 import { signedInId } from '~/core/screen/session';
 import { choose } from '~/core/screen/useDialogs';
 import { type CreatedOrder, notifyCreatedOrders } from '~/marketplace/orders/created';
@@ -14,6 +14,9 @@ import { forgetPayment } from './unusedPayments';
 // its buyer hears how it ended, wherever he or she is by then.
 
 export const ORDER_FAILED = 'Đặt hàng thất bại. Vui lòng kiểm tra đường truyền internet!';
+
+/** As `ItemKind`. A rescue has screens of its own. */
+const RESCUE = 2;
 
 export type OrderResult = 'placed' | 'refused' | 'failed';
 
@@ -66,8 +69,10 @@ async function settle(order: SentOrder): Promise<OrderResult> {
 }
 
 /** Whether the lines were ordered before, once that order's end is known. */
-export async function isOrdered(lines: string[]): Promise<boolean> {
-  if (overlap(ordered, lines)) return true;
+export const isOrdered = async (lines: string[]): Promise<boolean> => overlap(ordered, lines) || wasMade(lines);
+
+/** Whether an order of the lines was made that nobody has answered. Its buyer hears of it. */
+export async function wasMade(lines: string[]): Promise<boolean> {
   const earlier = sentOrders().find((order) => overlap(order.lines, lines));
   return earlier !== undefined && (await follow(earlier.lines, () => settle(earlier))) === 'placed';
 }
@@ -85,13 +90,17 @@ function placed(order: SentOrder, created: CreatedOrder[]): OrderResult {
   ordered.push(...order.lines);
   if (order.transaction_ref) forgetPayment(order.transaction_ref);
   notifyCreatedOrders(created);
-  void tellPlaced();
+  void tellPlaced(order, created);
   return 'placed';
 }
 
-async function tellPlaced(): Promise<void> {
+async function tellPlaced({ orders: [ordered] }: SentOrder, [created]: CreatedOrder[]): Promise<void> {
   const next = await showOrderPlaced();
   if (!next) return;
-  const go = isShown('/checkout1') ? replace : open;
+  if (next === 'orders' && ordered?.kind === RESCUE) {
+    const form = link('servicedetailhelp', { id: ordered.goods[0] });
+    return open(link('/servicedetailhelpsteptwo', { banhang_id: created?.banhang_id }), { linknavigate: form });
+  }
+  const go = ['/checkout1', '/servicedetailhelp'].some(isShown) ? replace : open;
   go(next === 'orders' ? '/tab41' : '/vehicleservicefreeshopping');
 }

@@ -13,8 +13,8 @@ export interface ExpectedOrder {
   provider: number | string;
   /** The ids of the products or services. */
   goods: (number | string)[];
-  /** "HH:mm", for what is ordered without a cart: nothing else tells it from an equal order of another day. */
-  time?: string;
+  /** For what is ordered without a cart: the buyer's newest order before it. Nothing else tells an equal one from it. */
+  after?: number;
 }
 
 /** Something that was sent to become orders, and of which the app doesn't know yet whether it did. */
@@ -52,21 +52,30 @@ export function forgetOrder(order: SentOrder): void {
 const TABS: OrderTab[] = ['waitConfirmOrder', 'waitGetOrder', 'deliveryingOrder', 'shippedOrder'];
 
 export const isExpected =
-  ({ kind, provider, goods, time = '' }: ExpectedOrder) =>
+  ({ kind, provider, goods, after = 0 }: ExpectedOrder) =>
   (order: BuyerOrderSummary): boolean =>
     equals(order.is_product, kind) &&
     equals(kind === 1 ? order.id_ctn : order.thosuachua_id, provider) &&
-    goods.every((id) => order.service?.some((line) => equals(line.id, id))) &&
-    (order.delivery_time ?? '').includes(time);
+    Number(order.idbh) > after &&
+    goods.every((id) => order.service?.some((line) => equals(line.id, id)));
+
+/** The buyer's orders, newest first. */
+async function loadNewest(nguoilienhe: string): Promise<BuyerOrderSummary[]> {
+  const lists = await Promise.all(TABS.map((tab) => loadOrders(tab, nguoilienhe)));
+  return lists.flatMap(({ orders }) => orders).sort((one, other) => Number(other.idbh) - Number(one.idbh));
+}
+
+/** The id of the buyer's newest order, 0 for none. */
+export const newestOrder = async (nguoilienhe: string): Promise<number> =>
+  Number((await loadNewest(nguoilienhe))[0]?.idbh ?? 0);
 
 /** The orders that it has become; undefined when it hasn't. Fails when that can't be found out. */
 export async function findOrders({ nguoilienhe, lines, orders }: SentOrder): Promise<CreatedOrder[] | undefined> {
   // What is ordered has left the cart. Without this, an equal order of yesterday would count as today's.
   const cart = linesOf(await loadCart(nguoilienhe)).map(({ id }) => String(id));
   if (overlap(cart, lines)) return undefined;
-  const lists = await Promise.all(TABS.map((tab) => loadOrders(tab, nguoilienhe)));
-  const newest = lists.flatMap(({ orders }) => orders).sort((one, other) => Number(other.idbh) - Number(one.idbh));
+  const newest = await loadNewest(nguoilienhe);
   const found = orders.flatMap((expected) => newest.find(isExpected(expected)) ?? []);
   if (found.length < orders.length) return undefined;
-  return [...new Set(found)].map(({ ten: maSoDH }) => ({ maSoDH }));
+  return [...new Set(found)].map(({ ten: maSoDH, idbh: banhang_id }) => ({ maSoDH, banhang_id }));
 }

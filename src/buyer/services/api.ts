@@ -1,7 +1,8 @@
 import { get, type Params, post, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals } from '~/core/backend/reply';
+import { accepted, dataOf, equals, Refused, succeeded } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import type { Position } from '~/core/device/position';
+import type { CreatedOrder } from '~/marketplace/orders/created';
 import { loadCart } from '../cart/api';
 import { linesOf } from '../cart/chosen';
 import type { BuyerOrderDetail } from '../orders/api';
@@ -99,19 +100,21 @@ export interface RescueOrderDetail
   tsc_sdt?: string;
 }
 
-/** What the buyer's account knows for a rescue. */
-export const loadContact = async (id: string): Promise<{ fullname: string; didong: string } | undefined> =>
-  dataOf(await get<{ fullname: string; didong: string }[]>({ func: 'ginfoCustomerbyid', id }))[0];
-
-/** The new order's id, and its code. */
-export interface PlacedRescue {
-  banhang_id: Id;
-  maSoDH: Id;
+/** Of the buyer's account. */
+export interface Contact {
+  fullname: string;
+  didong: string;
 }
 
-export async function callRescue(order: Params): Promise<PlacedRescue> {
-  const { banhang_id = '', maSoDH = '' } = accepted(
-    await requestUrl<unknown, PlacedRescue>('checkOut-Cuuho.php', 'post', order),
-  );
-  return { banhang_id, maSoDH };
+export async function loadContact(id: string): Promise<Contact> {
+  const [contact] = dataOf(await get<Contact[]>({ func: 'ginfoCustomerbyid', id }));
+  if (!contact) throw new Refused({});
+  return contact;
+}
+
+/** Makes a rescue. Why it is refused, the buyer isn't told. */
+export async function createRescue(order: Params): Promise<CreatedOrder[]> {
+  const reply = await requestUrl<unknown, CreatedOrder>('checkOut-Cuuho.php', 'post', order);
+  if (!succeeded(reply) || !reply.maSoDH) throw new Refused({});
+  return [{ maSoDH: reply.maSoDH, banhang_id: reply.banhang_id }];
 }

@@ -8,6 +8,7 @@ export const routes: Routes = {
     () => import('./WaitConfirmOrderDetailServicePage'),
     'WaitConfirmOrderDetailServicePage',
   ),
+  '/servicedetailhelp': screen(() => import('./ServiceDetailHelpPage'), 'ServiceDetailHelpPage'),
   '/servicedetailhelpsteptwo': screen(rescue, 'ServiceDetailHelpStepTwoPage'),
   '/servicedetailhelpstepthree': screen(rescue, 'ServiceDetailHelpStepThreePage'),
 };

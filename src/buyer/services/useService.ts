@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { messageOf } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
@@ -19,11 +19,11 @@ class NoPosition extends Error {}
 /** The device's position, read once for each entry. Fails where the device doesn't tell, however long it searches. */
 export function useDevicePosition(entry: number): () => Promise<Position> {
   const read = usePosition(entry);
-  return async () => {
+  return useCallback(async () => {
     const position = await read();
     if (!position) throw new NoPosition(NOWHERE);
     return position;
-  };
+  }, [read]);
 }
 
 interface Options {

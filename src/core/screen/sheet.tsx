@@ -63,6 +63,8 @@ export async function openSheet<T>(
 
 interface SheetProps {
   title: string;
+  /** A control beside the title. */
+  end?: ReactNode;
   close: () => void;
   /** What stays in view below a long list: usually one button. */
   footer?: ReactNode;
@@ -70,10 +72,11 @@ interface SheetProps {
 }
 
 /** A sheet's usual content: a title with a close control, what there is to choose from, and the button. */
-export const Sheet = ({ title, close, footer, children }: SheetProps) => (
+export const Sheet = ({ title, end, close, footer, children }: SheetProps) => (
   <>
     <div className="sheet-head">
       <h2>{title}</h2>
+      {end}
       <IonButton className="way-out" fill="clear" color="medium" aria-label="Đóng" onClick={() => close()}>
         <IonIcon slot="icon-only" icon={closeIcon} aria-hidden="true" />
       </IonButton>

@@ -10,6 +10,8 @@ export interface CreatedOrder {
   maSoDH: number | string;
   /** The device of who is to fulfil it. Nobody can tell it of an order whose answer got lost. */
   device_identifier?: string;
+  /** Its id, where a screen shows it next. */
+  banhang_id?: number | string;
 }
 
 /** An order's code as the picture that is scanned at pick-up. */

@@ -7,6 +7,7 @@ import type { PlaceSearch } from './placeSearch';
 export const PlaceAddressField = ({ search }: { search: PlaceSearch }) => (
   <Field
     label="Địa chỉ"
+    placeholder="Địa chỉ"
     enterkeyhint="search"
     value={search.place.address}
     onType={search.type}

@@ -51,7 +51,7 @@ test('only the newest search counts, and what was typed meanwhile stays', async 
   typeAndLeave(search, 'hung vuong');
   await answer(1, office);
   await answer(0, home);
-  expect(search.place).toEqual({ ...office, searching: false });
+  expect(search.place).toMatchObject({ ...office, searching: false });
   typeAndLeave(search, 'le loi');
   search.type('le loi 18');
   await answer(2, home);

@@ -7,6 +7,8 @@ import { addressOfPosition, PLACE_UNKNOWN, type PlacedAddress, PlaceUnknown, pos
 /** An address and its position while the user looks for them: 0, 0 is the position of nothing. */
 export interface Place extends PlacedAddress {
   searching: boolean;
+  /** The address that was typed to find the position; empty where the device told it. */
+  named: string;
 }
 
 export const isPlaced = ({ lat, lng }: Position): boolean => lat !== 0 || lng !== 0;
@@ -32,7 +34,7 @@ export class PlaceSearch {
     start: Partial<PlacedAddress>,
     private readonly tell: Dialogs['message'],
   ) {
-    this.place = { address: '', lat: 0, lng: 0, ...start, searching: false };
+    this.place = { address: '', lat: 0, lng: 0, ...start, searching: false, named: '' };
     this.given = this.place.address;
     this.typed = this.place.address !== '' && !isPlaced(this.place);
     this.known = this.typed ? undefined : this.place.address;
@@ -62,10 +64,10 @@ export class PlaceSearch {
   };
 
   /** Takes the device's position and its address. */
-  locate = (): void => {
+  locate = (read: () => Promise<Position> = readPosition): void => {
     // Some phones let a button work before the field is left: the typed text is still the earlier wish.
     this.placeTyped();
-    this.follow(this.readDevice());
+    this.follow(this.readDevice(read));
   };
 
   /**
@@ -105,13 +107,13 @@ export class PlaceSearch {
     this.set({ searching: true });
   }
 
-  private async readDevice(): Promise<void> {
+  private async readDevice(read: () => Promise<Position>): Promise<void> {
     const before = this.newest;
-    const position = await readPosition().catch(() => undefined);
+    const position = await read().catch(() => undefined);
     if (!position) return;
     if (before === this.newest) {
       this.typed = false;
-      this.set(position);
+      this.set({ ...position, named: '' });
       await this.look(addressOfPosition(position).then((address) => (address === undefined ? {} : { address })));
     } else if (!isPlaced(this.place)) {
       // Better than none, should the service not know the typed address.
@@ -124,8 +126,8 @@ export class PlaceSearch {
     try {
       const found = await search;
       if (request !== this.newest) return;
-      this.set(found);
-      this.known = this.place.address;
+      this.known = found.address ?? this.place.address;
+      this.set(typed ? { ...found, named: this.known } : found);
     } catch (error) {
       if (request !== this.newest) return;
       if (error instanceof PlaceUnknown) {

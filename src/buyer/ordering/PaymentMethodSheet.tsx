@@ -1,9 +1,11 @@
-import { IonButton, IonRadio, IonRadioGroup } from '@ionic/react';
+import { IonButton, IonIcon, IonRadio, IonRadioGroup } from '@ionic/react';
+import { add } from 'ionicons/icons';
 import { useState } from 'react';
 import { openSheet, Sheet } from '~/core/screen/sheet';
+import { useDialogs } from '~/core/screen/useDialogs';
 import { momoLogo, napasLogo, vnPayLogo } from '~/core/widgets/pictures';
-import type { PaymentMethod } from './api';
-import './checkout.css';
+import './ordering.css';
+import type { PaymentMethod } from './paymentMethods';
 
 const methods: { code: PaymentMethod; label: string; logo: string }[] = [
   { code: '1', label: 'Napas', logo: napasLogo },
@@ -18,6 +20,8 @@ interface Props {
   method: PaymentMethod | undefined;
   /** Told of each choice at once, however the sheet is closed later. */
   onChoose?: (method: PaymentMethod) => void;
+  /** Offers to add another way to pay. */
+  adds?: boolean;
   close: (method?: PaymentMethod) => void;
 }
 
@@ -25,12 +29,14 @@ interface Props {
 export const choosePaymentMethod = (
   method: PaymentMethod | undefined,
   onChoose?: Props['onChoose'],
+  adds = false,
 ): Promise<PaymentMethod | undefined> =>
   openSheet<PaymentMethod>({ label: 'Chọn phương thức thanh toán' }, (close) => (
-    <PaymentMethodSheet method={method} onChoose={onChoose} close={close} />
+    <PaymentMethodSheet {...{ method, onChoose, adds, close }} />
   ));
 
-function PaymentMethodSheet({ method, onChoose, close }: Props) {
+function PaymentMethodSheet({ method, onChoose, adds, close }: Props) {
+  const dialogs = useDialogs();
   const [chosen, setChosen] = useState(method);
   const choose = (code: PaymentMethod) => {
     setChosen(code);
@@ -39,6 +45,13 @@ function PaymentMethodSheet({ method, onChoose, close }: Props) {
   return (
     <Sheet
       title="Chọn phương thức thanh toán"
+      end={
+        adds && (
+          <IonButton fill="clear" aria-label="Thêm phương thức thanh toán" onClick={dialogs.inDevelopment}>
+            <IonIcon slot="icon-only" icon={add} aria-hidden="true" />
+          </IonButton>
+        )
+      }
       close={close}
       footer={<IonButton onClick={() => close(chosen)}>Xác nhận</IonButton>}
     >

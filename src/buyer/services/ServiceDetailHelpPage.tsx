@@ -1,0 +1,129 @@
+import { IonButton } from '@ionic/react';
+import { useNewVisit, useVisit } from '~/core/screen/frame';
+import { link, open } from '~/core/screen/navigation';
+import { useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { useVisitState } from '~/core/screen/useVisitState';
+import { useWork } from '~/core/screen/useWork';
+import { Field } from '~/core/widgets/Field';
+import { RescuePositionMap } from '~/core/widgets/maps';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
+import { OrderCardRow } from '~/marketplace/orders/OrderCard';
+import { TrackingPage } from '~/marketplace/orders/TrackingPage';
+import { PlaceAddressField } from '~/marketplace/places/PlaceAddressField';
+import { isPlaced } from '~/marketplace/places/placeSearch';
+import { activeVehicle } from '~/marketplace/vehicles/vehicles';
+import { CartButton } from '../CartButton';
+import { useCartCount } from '../counts';
+import { goBackFromProductDetail } from '../detail/goBack';
+import { choosePaymentMethod, methodLabel } from '../ordering/PaymentMethodSheet';
+import { loadDefaultPaymentMethod, type PaymentMethod } from '../ordering/paymentMethods';
+import { loadContact, loadService } from './api';
+import { callRescue, problemWith } from './callRescue';
+import { ServiceSummary } from './ServiceSummary';
+import { useRescuePlace } from './useRescuePlace';
+import { FAILED, useService } from './useService';
+import './services.css';
+
+/** Calls for help on the road: where one stands, what is needed, and one button. */
+export function ServiceDetailHelpPage() {
+  const visit = useVisit('/servicedetailhelp');
+  const { entry, query, state } = visit;
+  const { id = '' } = query;
+  const here = link('servicedetailhelp', { id });
+  const buyer = useSignedInId('buyer');
+  const dialogs = useDialogs();
+  const work = useWork();
+  const cart = useCartCount(entry);
+  const { search, position, settle } = useRescuePlace(entry);
+  const service = useService({ visit, position, revision: search.place.named, advice: 'Vui lòng nhập địa chỉ.' });
+  const info = service.data?.info;
+  const tryAgain = useNewVisit();
+
+  const contact = useRecord({
+    key: entry ? buyer : null,
+    revision: entry,
+    load: () => loadContact(buyer ?? ''),
+    failed: () => void dialogs.message(FAILED),
+  });
+  const usual = useRecord({
+    key: entry ? buyer : null,
+    revision: entry,
+    load: () => loadDefaultPaymentMethod(buyer ?? ''),
+  });
+  const [typedName, setName] = useVisitState<string | undefined>(entry, undefined);
+  const [chosen, setChosen] = useVisitState<PaymentMethod | undefined>(entry, undefined);
+  const [called, setCalled] = useVisitState(entry, false);
+  const name = typedName ?? contact.data?.fullname ?? '';
+  const paymentMethod = chosen ?? usual.data;
+
+  const signUp = async (): Promise<void> => {
+    const agreed = await dialogs.confirm('Vui lòng đăng ký để sử dụng chức năng này.', { header: 'Thông báo' });
+    if (agreed) void open('/registerbuyer', { linknavigate: here });
+  };
+
+  /** What didn't come before is asked for again: whoever needs help has no time to go back and forth. */
+  const call = () =>
+    work.run(async (isHere) => {
+      if (!buyer) return void signUp();
+      const now = new Date();
+      const known = contact.data ?? (await loadContact(buyer).catch(() => undefined));
+      const fullname = typedName ?? known?.fullname ?? '';
+      setName(fullname);
+      const caller = { phone: known?.didong, fullname, paymentMethod, vehicle: activeVehicle() ?? [] };
+      const problem = problemWith(caller);
+      if (problem) return void dialogs.message(problem);
+      const place = await settle();
+      if (!place) return;
+      const wanted = info ?? (await loadService(id, buyer, place).catch(() => undefined))?.info;
+      if (!wanted) return void dialogs.message('Không tìm thấy dịch vụ');
+      if (!isHere()) return;
+      const result = await callRescue({ ...caller, nguoilienhe: buyer, id, info: wanted, place, now });
+      setCalled(result === 'placed');
+    });
+
+  return (
+    <TrackingPage
+      title="Thông tin dịch vụ"
+      back={() => goBackFromProductDetail(state)}
+      end={<CartButton count={cart.count} from={here} />}
+      map={
+        <div className="rescue-place">
+          <div className="rescue-address">
+            <PlaceAddressField search={search} />
+          </div>
+          {isPlaced(search.place) ? <RescuePositionMap locat={search.place} /> : <div className="map" />}
+        </div>
+      }
+      footer={
+        <div className="actions">
+          <IonButton disabled={called} onClick={call}>
+            Đặt ngay
+          </IonButton>
+        </div>
+      }
+    >
+      {service.problem && (
+        <RetryNotice text={service.problem} onRetry={isPlaced(search.place) ? service.reload : tryAgain} />
+      )}
+      {info && (
+        <section className="card product-head">
+          <ServiceSummary {...info} />
+        </section>
+      )}
+      <section className="card order-card">
+        <div className="row rescue-name">
+          <span aria-hidden="true">Họ tên</span>
+          <Field label="Họ tên" className="grow" value={name} onType={setName} />
+        </div>
+        <OrderCardRow
+          end={<strong>{methodLabel(paymentMethod)}</strong>}
+          onOpen={() => void choosePaymentMethod(paymentMethod, setChosen, true)}
+        >
+          Phương thức thanh toán
+        </OrderCardRow>
+      </section>
+    </TrackingPage>
+  );
+}
