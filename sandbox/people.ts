@@ -1,6 +1,7 @@
 import type { Position } from '../src/core/device/position';
 import type { Market } from './market';
 import { type Order, sinceOf } from './orders';
+import { driven } from './way';
 
 /** Someone who brings orders or does repairs. Those who work alone are their own company. */
 export interface Person {
@@ -32,15 +33,10 @@ export function personOf({ shippers, staff, providers }: Market, id: number): Pe
 export const someoneFor = ({ shippers, staff }: Market, { kind, provider }: Order): number =>
   (kind === 1 ? shippers[0] : staff.find(({ company }) => company === provider))?.id ?? provider;
 
-const between = (from: Position, to: Position, share: number): Position => ({
-  lat: from.lat + (to.lat - from.lat) * share,
-  lng: from.lng + (to.lng - from.lng) * share,
-});
-
 /** Where the device is. */
 export function deviceAt({ position, drive }: Market): Position | undefined {
   if (!position || !drive) return position;
-  return between(drive.from, position, Math.min(1, (Date.now() - drive.start) / drive.takes));
+  return driven(drive.from, position, (Date.now() - drive.start) / drive.takes);
 }
 
 const DRIVE = 25 * 60_000;
@@ -51,7 +47,7 @@ export function whereabouts(market: Market, order: Order): Position | undefined 
   if (reported) return reported;
   const from = market.providers.find(({ id }) => id === order.provider);
   if (!order.assigned || !from) return undefined;
-  const driven = market.clock.now().getTime() - new Date(sinceOf(order).replace(' ', 'T')).getTime();
-  const share = order.stage < 2 ? 0 : Math.min(0.95, Math.max(0, driven / DRIVE));
-  return between(from, order.receiver, share);
+  const underWay = market.clock.now().getTime() - new Date(sinceOf(order).replace(' ', 'T')).getTime();
+  const share = order.stage < 2 ? 0 : Math.min(0.95, underWay / DRIVE);
+  return driven(from, order.receiver, share);
 }

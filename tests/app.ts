@@ -84,7 +84,24 @@ interface Worker {
   server: { sandbox: Sandbox; url: string };
 }
 
-export const test = base.extend<{ app: App; sandbox: Sandbox }, Worker>({
+/** Whoever uses the phone notes what goes wrong in it. */
+function phoneWith(page: Page, errors: string[]): App {
+  page.on('pageerror', (error) => errors.push(error.message));
+  // A screen that fails while it is drawn is replaced by a notice, and only the console tells.
+  page.on('console', (message) => {
+    if (message.type() === 'error' && !message.text().startsWith('Failed to load')) errors.push(message.text());
+  });
+  return new App(page);
+}
+
+interface Market {
+  app: App;
+  sandbox: Sandbox;
+  /** Gives one more person a phone. */
+  morePhones: () => Promise<App>;
+}
+
+export const test = base.extend<Market, Worker>({
   // One market and one server for each worker, so tests side by side don't meet.
   server: [
     // biome-ignore lint/correctness/noEmptyPattern: the fixture's first argument must be a pattern
@@ -117,12 +134,18 @@ export const test = base.extend<{ app: App; sandbox: Sandbox }, Worker>({
   },
   app: async ({ page, sandbox: _ }, use) => {
     const errors: string[] = [];
-    page.on('pageerror', (error) => errors.push(error.message));
-    // A screen that fails while it is drawn is replaced by a notice, and only the console tells.
-    page.on('console', (message) => {
-      if (message.type() === 'error' && !message.text().startsWith('Failed to load')) errors.push(message.text());
+    await use(phoneWith(page, errors));
+    expect(errors).toEqual([]);
+  },
+  morePhones: async ({ browser, sandbox: _ }, use) => {
+    const errors: string[] = [];
+    const pages: Page[] = [];
+    await use(async () => {
+      const page = await browser.newPage();
+      pages.push(page);
+      return phoneWith(page, errors);
     });
-    await use(new App(page));
+    for (const page of pages) await page.close();
     expect(errors).toEqual([]);
   },
 });

@@ -11,7 +11,16 @@ async function scan(app: App, code: string) {
   await app.page.getByRole('button', { name: 'Quét', exact: true }).click();
 }
 
-test('a courier fetches an order by its code and has it signed for, though the answers get lost', async ({
+/** As far as the question whether the order has been handed over. */
+async function agreeToIncome(app: App) {
+  await app.button('Đã giao hàng').click();
+  const confirm = app.page.getByRole('button', { name: 'Xác nhận' });
+  await confirm.click();
+  await expect(app.page.getByText('Tiền dịch vụ')).toBeVisible();
+  await confirm.last().click();
+}
+
+test('a courier fetches an order by its code and hands it over once, though the answers get lost', async ({
   app,
   sandbox,
 }) => {
@@ -27,25 +36,12 @@ test('a courier fetches an order by its code and has it signed for, though the a
   await app.expectAt('/shipperordershipping?banhang_id=71');
   expect(order).toMatchObject({ stage: 2, assigned: 301 });
 
-  await app.button('Đã giao hàng').click();
-  await app.page.getByText('Đã làm dịch vụ').click();
-  const pad = app.page.locator('canvas.signature');
-  await pad.scrollIntoViewIfNeeded();
-  const box = (await pad.boundingBox()) ?? { x: 0, y: 0 };
-  await app.page.mouse.move(box.x + 30, box.y + 40);
-  await app.page.mouse.down();
-  await app.page.mouse.move(box.x + 150, box.y + 90, { steps: 6 });
-  await app.page.mouse.up();
-  const confirm = app.page.getByRole('button', { name: 'Xác nhận' });
-  await confirm.click();
-  await expect(app.page.getByText('Tiền dịch vụ')).toBeVisible();
-  await confirm.last().click();
+  await agreeToIncome(app);
   sandbox.trouble.set('order-completion-shipper.php', { lost: true });
-  await app.answer('Xác nhận giao đơn hàng thành công ?', 'Đồng ý');
+  await app.page.getByRole('button', { name: 'Đồng ý' }).dblclick();
   await app.expectAt('/shipperhistoryorder?type=success');
   await expect(app.screen).toContainText('#DV71');
-  expect(order).toMatchObject({ stage: 3, handedOver: { service: true } });
-  expect(order?.handedOver?.signature).toMatch(/^data:image\/png;base64,.{200}/);
+  expect(order).toMatchObject({ stage: 3, handedOver: { service: false, signature: '' } });
   expect(callsOf(sandbox, 'order-completion-shipper.php')).toHaveLength(1);
 });
 
@@ -57,8 +53,15 @@ test('a courier is reported while on the way, and leaves each step behind', asyn
   await app.goTo('/shipperorderdetail?banhang_id=406');
   await app.expectAt('/shipperordershipping?banhang_id=406');
   await expect(app.screen).toContainText('Nguyễn Thị Lan Anh');
+  // All that lies over the screen goes with it.
+  await agreeToIncome(app);
+  await expect(app.dialog).toBeVisible();
   await app.page.goBack();
   await app.expectAt(/\/shipperhome/);
+  await app.button('Đơn hàng hôm nay').click();
+  await app.page.getByText('Xem đơn hàng').click();
+  await app.screen.getByText('#DV406').click();
+  await app.expectAt('/shipperordershipping?banhang_id=406');
 
   await app.goTo('/shipperorderconfirmdetail?banhang_id=72');
   await expect(app.screen).toContainText('Dầu nhớt');

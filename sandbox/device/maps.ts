@@ -2,6 +2,7 @@ import * as leaflet from 'leaflet';
 import 'leaflet/dist/leaflet.css';
 import type { Maps, MapView, Marker, Route } from '../../src/core/device/maps';
 import type { Position } from '../../src/core/device/position';
+import { wayBetween } from '../way';
 
 const pin = `<svg viewBox="0 0 27 43" width="27" height="43"><path d="M13.500 42C13 30 1 25 1 13.500a12.500 12.500 0 0 1 25 0C26 25 14 30 13.500 42z" fill="#d3302f" stroke="#8f1d1c"/><circle cx="13.500" cy="13.500" r="4.500" fill="#8f1d1c"/></svg>`;
 
@@ -14,22 +15,6 @@ const markerOf = ({ at, picture }: Marker) =>
   leaflet.marker(at, { icon: iconOf(picture), interactive: false, keyboard: false });
 
 const pathOf = (route: Route) => route.found as Position[];
-
-/** Where the way turns, as shares of the whole way north and east: streets that cross, a little askew. */
-const turns = [
-  [0, 0],
-  [0.05, 0.34],
-  [0.42, 0.39],
-  [0.48, 0.71],
-  [0.94, 0.76],
-  [1, 1],
-] as const;
-
-const wayBetween = (from: Position, to: Position): Position[] =>
-  turns.map(([north, east]) => ({
-    lat: from.lat + (to.lat - from.lat) * north,
-    lng: from.lng + (to.lng - from.lng) * east,
-  }));
 
 function openMap(holder: HTMLElement, { centre, zoom }: { centre: Position; zoom: number }): MapView {
   const place = document.createElement('div');

@@ -28,13 +28,19 @@ export function whetherLeft(): () => boolean {
 
 const SECOND_TAP = 350; // ms
 
+/** What lies one over the other goes one by one: of two at once, the UI kit forgets to give the screen back to its readers. */
+let leaving: Promise<unknown> = Promise.resolve();
+const leave = (overlay: Overlay) => {
+  leaving = leaving.then(() => overlay.dismiss());
+};
+
 /**
  * Lays something over the screen in front and resolves when it is closed. What is `ofScreen` goes with what the screen
  * shows, however that is left: a step back may show another order on the same screen.
  */
 export async function showOver<T>(overlay: Overlay, ofScreen = true): Promise<OverlayEventDetail<T>> {
   const closed = overlay.onDidDismiss<T>();
-  if (ofScreen) void nextEntry().then(() => overlay.dismiss());
+  if (ofScreen) void nextEntry().then(() => leave(overlay));
   // The second of two taps falls beside what the first one has opened, and would close it again.
   const { backdropDismiss } = overlay;
   overlay.backdropDismiss = false;

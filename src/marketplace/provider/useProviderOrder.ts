@@ -79,6 +79,7 @@ export function useProviderOrder<T>(settings: ProviderOrderFrame<T>): ProviderOr
   const dialogs = useDialogs();
   const isHere = useIsHere();
   const answer = useRef<Promise<unknown>>(undefined);
+  const tapped = useRef(false);
 
   const [refused, setRefused] = useVisitState(entry, false);
   const record = useRecord<T | undefined>({
@@ -93,7 +94,7 @@ export function useProviderOrder<T>(settings: ProviderOrderFrame<T>): ProviderOr
       const isRefusal = error instanceof Refused;
       setRefused(isRefusal);
       if (isRefusal) record.update(() => undefined);
-      if (tells || !isRefusal) void dialogs.message(NETWORK);
+      if (tells || tapped.current || !isRefusal) void dialogs.message(NETWORK);
     },
     covered,
   });
@@ -132,7 +133,13 @@ export function useProviderOrder<T>(settings: ProviderOrderFrame<T>): ProviderOr
   const { data, reload } = record;
   const ready = () => {
     if (data) return true;
-    if (exists()) void reload();
+    if (exists()) {
+      // Whoever taps gets an answer.
+      tapped.current = true;
+      void reload().finally(() => {
+        tapped.current = false;
+      });
+    }
     return false;
   };
 

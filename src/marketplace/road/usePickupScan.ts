@@ -3,6 +3,7 @@ import { Refused } from '~/core/backend/reply';
 import { scanCode } from '~/core/device/scanner';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
+import { tellLateChange } from '../provider/lateChanges';
 
 export const NOT_PICKED_UP = 'Lấy hàng thất bại. Vui lòng kiểm tra đường truyền internet';
 
@@ -39,6 +40,7 @@ export function usePickupScan({ send, find, fits = () => true, lead, header }: O
       }
       if (!next) return void dialogs.message(NOT_PICKED_UP, header);
       if (isHere()) await lead(next);
+      else tellLateChange();
     });
   };
 }

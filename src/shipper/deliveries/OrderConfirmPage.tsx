@@ -8,6 +8,7 @@ import { InfoNote } from '~/core/widgets/InfoNote';
 import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
 import { readStage } from '~/marketplace/orders/stage';
+import { tellLateChange } from '~/marketplace/provider/lateChanges';
 import { PlaceCard } from '~/marketplace/road/PlaceCard';
 import { ScanTile } from '~/marketplace/road/ScanTile';
 import { NOT_PICKED_UP } from '~/marketplace/road/usePickupScan';
@@ -56,6 +57,7 @@ function OrderConfirmPage({ route, step, readOnly = false }: Props) {
         if (refused || (await readStage(id)) !== 2) return say(refused ? NOT_PICKED_UP : NO_CONNECTION);
       }
       if (isHere()) await replace(link('/shipperordershipping', { banhang_id: id }));
+      else tellLateChange();
     });
   };
 
@@ -70,6 +72,7 @@ function OrderConfirmPage({ route, step, readOnly = false }: Props) {
         if (await isStillMine(shipper, id)) return;
       }
       if (isHere()) await finish('/shipperhome');
+      else tellLateChange();
     });
   };
 

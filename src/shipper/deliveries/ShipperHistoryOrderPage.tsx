@@ -1,18 +1,23 @@
 import { IonLabel, IonSegment, IonSegmentButton } from '@ionic/react';
-import { useState } from 'react';
+import { useEffect } from 'react';
 import { equals } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
-import { back, link, open } from '~/core/screen/navigation';
+import { back, keepPlace, link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
+import { useKeptState } from '~/core/screen/useKeptState';
 import { useRecord } from '~/core/screen/useRecord';
+import { useVisitState } from '~/core/screen/useVisitState';
 import { ShipperHomeButton } from '~/core/widgets/badges';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
-import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
+import { NO_CONNECTION, RetryNotice } from '~/core/widgets/RetryNotice';
+import { useLateChanges } from '~/marketplace/provider/lateChanges';
 import { loadHistory, type ShipperOrderSummary } from './api';
 import { CourierOrderCard } from './CourierOrderCard';
 import { DemonstrationOrders } from './DemonstrationOrders';
+
+const ROUTE = '/shipperhistoryorder';
 
 const segments = [
   { tab: 'shipping', label: 'Đang giao' },
@@ -24,16 +29,24 @@ const stepOf = ({ banhang_id, status }: ShipperOrderSummary) =>
   link(equals(status, 2) ? '/shipperordershipping' : '/shipperorderdetail', { banhang_id });
 
 export default function ShipperHistoryOrderPage() {
-  const { entry, query } = useVisit('/shipperhistoryorder');
+  const { entry, query, state } = useVisit(ROUTE);
   const shipper = useSignedInId('shipper');
   const dialogs = useDialogs();
-  // The segment of the visit, or the one that was looked at last.
-  const [chosen, setChosen] = useState({ entry: 0, tab: 'shipping' });
-  const tab = chosen.entry !== entry && query.type ? query.type : chosen.tab;
-  if (chosen.entry !== entry) setChosen({ entry, tab });
+  const [last, setLast] = useKeptState(ROUTE, 'shipping');
+  const [chosen, setChosen] = useVisitState(entry, query.type);
+  const tab = chosen || last;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whatever is shown is what was looked at last
+  useEffect(() => setLast(tab), [tab]);
 
-  const { data: { shipping = [], delivered = [] } = {} } = useRecord({
-    key: entry ? `${shipper} ${entry}` : null,
+  const choose = (type: string) => {
+    setChosen(type);
+    // The phone's own way back from an order finds the list in which that was.
+    keepPlace(link(ROUTE, { type }), state);
+  };
+
+  const { data, failed, reload } = useRecord({
+    key: entry ? String(shipper) : null,
+    revision: `${entry} ${useLateChanges()}`,
     load: () => loadHistory(shipper),
     failed: () => void dialogs.message(NO_CONNECTION, 'Thông Báo'),
     covered: true,
@@ -45,11 +58,7 @@ export default function ShipperHistoryOrderPage() {
       back={() => back('/shipperhome', { linknavigate: 'shipperhistoryorder' })}
       end={<ShipperHomeButton />}
       header={
-        <IonSegment
-          value={tab}
-          onIonChange={({ detail }) => setChosen({ entry, tab: String(detail.value) })}
-          aria-label="Đơn hàng"
-        >
+        <IonSegment value={tab} onIonChange={({ detail }) => choose(String(detail.value))} aria-label="Đơn hàng">
           {segments.map(({ tab, label }) => (
             <IonSegmentButton key={tab} value={tab}>
               <IonLabel>{label}</IonLabel>
@@ -58,9 +67,10 @@ export default function ShipperHistoryOrderPage() {
         </IonSegment>
       }
     >
-      {tab === 'shipping' && <Orders orders={shipping} to={stepOf} />}
-      {tab === 'success' && (
-        <Orders orders={delivered} to={({ banhang_id }) => link('/shipperoderdetailinfo', { banhang_id })} />
+      {failed && !data && tab !== 'claim' && <RetryNotice onRetry={reload} />}
+      {data && tab === 'shipping' && <Orders orders={data.shipping} to={stepOf} />}
+      {data && tab === 'success' && (
+        <Orders orders={data.delivered} to={({ banhang_id }) => link('/shipperoderdetailinfo', { banhang_id })} />
       )}
       {tab === 'claim' && <DemonstrationOrders />}
     </Screen>

@@ -8,6 +8,7 @@ import { ShipperDeliveryDirectionsMap } from '~/core/widgets/maps';
 import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
 import { readStage } from '~/marketplace/orders/stage';
 import { positionOf } from '~/marketplace/orders/useDeliveryTracking';
+import { tellLateChange } from '~/marketplace/provider/lateChanges';
 import { PlaceCard } from '~/marketplace/road/PlaceCard';
 import { TravelPage } from '~/marketplace/road/TravelPage';
 import { useTravel } from '~/marketplace/road/useTravel';
@@ -42,6 +43,7 @@ export default function ShipperOrderShippingPage() {
         }
       }
       if (isHere()) await finish(link('/shipperhistoryorder', { type: 'success' }));
+      else tellLateChange();
     });
 
   const handOver = async () => {

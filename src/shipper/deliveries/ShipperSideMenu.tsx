@@ -1,10 +1,11 @@
 import { IonButton, IonContent, IonIcon, IonMenu } from '@ionic/react';
 import { chevronForward } from 'ionicons/icons';
-import { type RefObject, useState } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
 import { get, post } from '~/core/backend/client';
 import { accepted, equals, Refused } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import { formatPhoneNumber } from '~/core/format/contacts';
+import { useShown } from '~/core/screen/frame';
 import { link, open, type RouteState } from '~/core/screen/navigation';
 import { endSession, useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -73,6 +74,11 @@ export function ShipperSideMenu({ menu }: Props) {
   const profile = useRecord({ key, load: () => inTurn(() => loadShipperProfile(shipper)) });
   const notices = useRecord({ key, load: () => inTurn(() => loadCount(unread.shipper, shipper), false) });
   const online = equals(profile.data?.is_online, 1);
+
+  const shown = useShown();
+  useEffect(() => {
+    if (!shown) void menu.current?.close();
+  }, [shown, menu]);
 
   const close = async (then: () => unknown) => {
     await menu.current?.close();
