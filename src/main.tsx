@@ -7,12 +7,14 @@ import { moved, prepare } from './app/screens';
 import { logFailure } from './core/backend/http';
 import { stored } from './core/device/storage';
 import { guideEnterKey } from './core/screen/enterKey';
+import { tidyFocus } from './core/screen/focus';
 import { open } from './core/screen/navigation';
 // The app starts with it, so it comes with the first script.
 import './signin/StartPage';
 
 setupIonicReact({ mode: 'md', focusManagerPriority: ['heading'] });
 guideEnterKey();
+tidyFocus();
 
 const { pathname, search } = window.location;
 const target = moved[pathname];
