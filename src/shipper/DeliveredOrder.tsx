@@ -48,7 +48,7 @@ export function DeliveredOrder({ route, list, income, explained }: Props) {
       <Waybill
         band={
           <p className="card row">
-            <span className="grow unbroken">Trạng thái</span>
+            <span className="grow">Trạng thái</span>
             <IonIcon icon={checkmarkDoneOutline} color="primary" aria-hidden="true" />
             <strong className="delivery-stage">{order?.giaidoan}</strong>
           </p>

@@ -87,7 +87,7 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
     >
       {stored.failed && <RetryNotice onRetry={stored.reload} />}
       {ready && (
-        <div className="address-form">
+        <div className="address-form to-the-edge">
           <div className="address-map">
             <PlacePickerMap locat={search.place} />
             <PlaceAddressField search={search} />

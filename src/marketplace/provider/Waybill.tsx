@@ -53,6 +53,6 @@ const PartyLines = ({ party: { name, address, phone } }: { party: Party }) => (
   <>
     <p className="strong">{name}</p>
     <p>{address}</p>
-    {phone !== undefined && <p className="unbroken">{phone}</p>}
+    {phone !== undefined && <p className="whole">{phone}</p>}
   </>
 );

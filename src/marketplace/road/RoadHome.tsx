@@ -14,7 +14,7 @@ interface Props {
 
 /** Where someone on the road is, and the ways to the orders. */
 export const RoadHome = ({ at, children }: Props) => (
-  <div className="road">
+  <div className="road to-the-edge">
     {at ? (
       <OwnPositionMap locat={at} />
     ) : (
