@@ -181,16 +181,18 @@ export class Market {
 
   constructor() {
     const recently = this.clock.day(-30);
-    for (const order of this.orders) {
-      const since = sinceOf(order);
-      if (since > recently) tellOfOrder(this, order, new Date(since.replace(' ', 'T')), order.stage > 2);
+    const changed = this.orders.filter((order) => sinceOf(order) > recently);
+    for (const order of changed.sort((one, other) => sinceOf(one).localeCompare(sinceOf(other)))) {
+      const time = new Date(sinceOf(order).replace(' ', 'T'));
+      tellOfOrder(this, order, undefined, { time, seen: order.stage > 2 });
     }
     for (const [title, content] of announcements) {
       const people = [
         ...this.buyers.map(({ id }): [Role, number] => ['buyer', id]),
         ...this.providers.map(({ id, is_product }): [Role, number] => [is_product ? 'seller' : 'worker', id]),
+        ...this.staff.map(({ id }): [Role, number] => ['worker', id]),
       ];
-      tell(this, { category: 1, title, content, time: this.clock.now().toISOString(), order: 0 }, people);
+      tell(this, { title, content }, people);
     }
   }
 }

@@ -3,16 +3,15 @@ import type { Market } from './market';
 import type { Order } from './orders';
 import { personOf } from './people';
 
-/** Something that people are told: 1 general, 2 about an order, 3 about an order that a courier may take. */
+/** Something that people are told. */
 export interface Notice {
   id: number;
-  category: 1 | 2 | 3;
   title: string;
   /** HTML. */
   content: string;
   time: string;
-  /** The order that it is about, 0 for none. */
-  order: number;
+  /** The order that it is about. */
+  order?: number;
 }
 
 /** One person's copy of a notice. */
@@ -41,31 +40,29 @@ const news = (order: Order): string =>
     5: 'đã bị hủy',
   })[order.stage];
 
+interface Copies {
+  time?: Date;
+  seen?: boolean;
+}
+
 /** Leaves a notice for people, and nothing on their devices. */
 export function tell(
   market: Market,
-  notice: Omit<Notice, 'id'>,
+  notice: Omit<Notice, 'id' | 'time'>,
   people: [role: Role, person: number][],
-  seen = false,
+  { time = market.clock.now(), seen = false }: Copies = {},
 ): void {
   const id = market.nextId();
-  market.notices.push({ id, ...notice });
+  market.notices.push({ id, time: time.toISOString(), ...notice });
   for (const [role, person] of people) {
     market.noticeRows.push({ id: market.nextId(), notice: id, role, person, seen });
   }
 }
 
-export function tellOfOrder(market: Market, order: Order, time = market.clock.now(), seen = false): void {
-  const text = `Đơn hàng #${order.code} ${news(order)}.`;
-  tell(
-    market,
-    {
-      ...{ category: 2, title: 'Thông báo đơn hàng', content: `<p>${text}</p>`, order: order.id },
-      time: time.toISOString(),
-    },
-    concerned(order),
-    seen,
-  );
+/** Tells everyone concerned what has happened to an order: that it came to its stage, unless told. */
+export function tellOfOrder(market: Market, order: Order, what = news(order), copies?: Copies): void {
+  const content = `<p>Đơn hàng #${order.code} ${what}.</p>`;
+  tell(market, { title: 'Thông báo đơn hàng', content, order: order.id }, concerned(order), copies);
 }
 
 /** Offers an order to a courier who is online and hasn't been asked yet; false when there is none. */
@@ -74,8 +71,7 @@ export function offerToCourier(market: Market, order: Order): boolean {
   if (!courier) return false;
   order.offered.push(courier.id);
   const text = `Đơn hàng #${order.code} đang chờ người giao.`;
-  const about = { category: 3 as const, title: 'Đơn hàng mới', content: `<p>${text}</p>`, order: order.id };
-  tell(market, { ...about, time: market.clock.now().toISOString() }, [['shipper', courier.id]]);
+  tell(market, { title: 'Đơn hàng mới', content: `<p>${text}</p>`, order: order.id }, [['shipper', courier.id]]);
   market.push(
     { title: 'Đơn hàng mới', body: text, data: { role: 1, banhang_id: order.id } },
     personOf(market, courier.id)?.device_identifier,

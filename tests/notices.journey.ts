@@ -1,9 +1,15 @@
+import type { Market } from '../sandbox/market';
+import { offerToCourier } from '../sandbox/notices';
+import { orderById, setStage } from '../sandbox/orders';
 import { expect, signedIn, test } from './app';
+
+const copiesOf = ({ noticeRows }: Market, role: string, person: number) =>
+  noticeRows.filter((row) => row.role === role && row.person === person);
+const unseenOf = (market: Market, role: string, person: number) =>
+  copiesOf(market, role, person).filter(({ seen }) => !seen).length;
 
 test('each role reads its own notices, and is led to the order as that stands now', async ({ app, sandbox }) => {
   const { market } = sandbox;
-  const unseen = (role: string, person: number) =>
-    market.noticeRows.filter((row) => row.role === role && row.person === person && !row.seen).length;
   const device = {
     ...signedIn('buyer', 11),
     ...signedIn('seller', 101),
@@ -12,14 +18,14 @@ test('each role reads its own notices, and is led to the order as that stands no
   };
   const about = (order: string) => app.screen.getByRole('article').filter({ hasText: order }).getByRole('button');
   await app.open('/tab31', device);
-  const before = unseen('buyer', 11);
+  const before = unseenOf(market, 'buyer', 11);
   // The mark gets no answer, so nothing opens and nothing is lost.
   sandbox.trouble.set('upseenNotif', { fail: 500 });
   await app.button(/Lịch làm việc/).click();
   await app.button(/Lịch làm việc/).click();
   await app.expectAt(/\/notificationdetail1\?id=/);
   await expect(app.screen).toContainText('Đơn cứu hộ vẫn được nhận');
-  expect(unseen('buyer', 11)).toBe(before - 1);
+  expect(unseenOf(market, 'buyer', 11)).toBe(before - 1);
   await app.button('Quay lại').click();
   await app.expectAt('/tab31');
 
@@ -34,17 +40,47 @@ test('each role reads its own notices, and is led to the order as that stands no
   await app.expectAt('/repairworkerneworderconfirm?order_id=422');
 
   // Another courier has taken what was offered.
-  const order = market.orders.find(({ id }) => id === 71);
-  market.notices.push({
-    ...{ id: 1, category: 3, title: 'Đơn hàng mới', content: 'Đơn hàng #DV71', order: 71 },
-    time: new Date().toISOString(),
-  });
-  market.noticeRows.push({ id: 2, notice: 1, role: 'shipper', person: 301, seen: false });
-  Object.assign(order ?? {}, { assigned: 302 });
+  const order = orderById(market, '71');
+  if (!order) throw new Error('Nothing waits for a courier');
+  offerToCourier(market, order);
+  order.assigned = 302;
   await app.goTo('/shippernotification');
   await app.button(/Đơn hàng mới/).click();
   await app.answer('Không tìm thấy đơn hàng. Vui lòng thử lại sau!');
-  Object.assign(order ?? {}, { assigned: 0 });
+  order.assigned = 0;
   await app.button(/Đơn hàng mới/).click();
   await app.expectAt('/shipperorderdetail?banhang_id=71');
+});
+
+test('a shop misses no notice, and reads none twice, when a page fails and news come meanwhile', async ({
+  app,
+  sandbox,
+}) => {
+  const { market } = sandbox;
+  const rows = app.screen.getByRole('article');
+  const tab = app.screen.getByRole('navigation').getByRole('button', { name: 'Thông báo' });
+  const toTheEnd = () =>
+    app.screen.locator('ion-content').evaluate(async (content: HTMLIonContentElement) => {
+      await content.scrollToTop();
+      await content.scrollToBottom();
+    });
+  await app.open('/sellerchat', signedIn('seller', 101));
+  await expect(rows).toHaveCount(10);
+  await expect(tab).toContainText(String(unseenOf(market, 'seller', 101)));
+  const all = copiesOf(market, 'seller', 101).length;
+
+  sandbox.trouble.set('NotificationListSeller.php', { fail: 500 });
+  await toTheEnd();
+  await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+  const order = orderById(market, '402');
+  if (order) setStage(market, order, 1);
+  await expect(async () => {
+    await toTheEnd();
+    await expect(rows).toHaveCount(all, { timeout: 700 });
+  }).toPass();
+  await expect(tab).toContainText(String(unseenOf(market, 'seller', 101)));
+
+  await app.button('Trang chủ').click();
+  await app.expectAt('/homeseller');
+  await expect(tab).toContainText(String(unseenOf(market, 'seller', 101)));
 });

@@ -63,6 +63,12 @@ export const needs: Record<string, Needs> = {
   '/listitemproductuse': { query: 'vehicleID=1&category=1' },
   '/listserviceitemused': { query: 'VehicleID=1&ServiceId=1&category=1' },
   '/waitconfirmorderdetail1': { query: 'order_id=401&is_product=1', sheets: ['Xem mã QR', 'Hủy đơn'] },
+  '/notificationdetail1': {
+    async way(app) {
+      await app.goTo('/tab31');
+      await app.button(/Lịch làm việc/).click();
+    },
+  },
   '/servicedetail': { query: 'id=3011', sheets: [/Thời giao giao/] },
   '/waitconfirmorderdetailservice': { query: 'order_id=421', sheets: [/Thời gian giao/] },
   '/servicedetailhelp': { query: 'id=4012', sheets: [/Phương thức thanh toán/] },

@@ -2,7 +2,7 @@ import type { OfferedOrder, ShipperOrderSummary } from '../../src/shipper/delive
 import type { ShipperProfile } from '../../src/shipper/profile';
 import { addOnsOf } from '../figures';
 import type { Market, Shipper } from '../market';
-import { offerToCourier } from '../notices';
+import { offerToCourier, tellOfOrder } from '../notices';
 import { moveOrder, type Order, orderById, shownTime, sinceOf } from '../orders';
 import { done, type Fields, type Handler, type Room, refused } from '../protocol';
 
@@ -60,6 +60,7 @@ export const couriers: Room = {
         return refused('Đơn hàng đã có người nhận', 2);
       }
       order.assigned = by.id;
+      tellOfOrder(market, order, 'đã có người đến lấy');
       return done();
     },
 
@@ -82,6 +83,7 @@ export const couriers: Room = {
     'Cancel-Order-Shipper.php': ofCourier((order, market) => {
       if (order.stage !== 1) return 'Đơn hàng đang được giao';
       order.assigned = 0;
+      tellOfOrder(market, order, 'đang chờ người giao khác');
       offerToCourier(market, order);
       return undefined;
     }),

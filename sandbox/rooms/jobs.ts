@@ -2,6 +2,7 @@ import type { AdditionalOrder, WorkerServiceOption } from '../../src/worker/pers
 import { providerFees } from '../fees';
 import type { Service } from '../goods';
 import type { Market } from '../market';
+import { tellOfOrder } from '../notices';
 import { addOrder, moveOrder, type Order } from '../orders';
 import { done, type Fields, type Handler, listOf, type Room, refused } from '../protocol';
 import { ordersOf, ownOrder } from '../providerOrders';
@@ -49,6 +50,7 @@ export const jobs: Room = {
       if (job?.stage !== 1 || !isAssigned(job, fields)) return refused('Không thể đổi thợ cho đơn hàng này');
       if (!selectWorker || !ordersOf(market, selectWorker)) return refused('Thợ sửa chữa không tồn tại');
       job.assigned = Number(selectWorker);
+      tellOfOrder(market, job, 'được giao cho thợ khác');
       return done();
     },
 

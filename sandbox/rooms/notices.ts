@@ -15,12 +15,16 @@ const keys = {
 const rowsOf = ({ noticeRows }: Market, role: Role, person: string | undefined): NoticeRow[] =>
   noticeRows.filter((row) => row.role === role && String(row.person) === person).reverse();
 
+/** 1 is general, 2 about an order; couriers have a kind of their own for theirs. */
+const categoryFor = (role: Role, order: number | undefined) => (!order ? 1 : role === 'shipper' ? 3 : 2);
+
 function item(market: Market, { id, notice, role, seen }: NoticeRow): NotificationItem {
-  const { category, title, content, time, order } = market.notices.find((one) => one.id === notice) as Notice;
+  const { title, content, time, order } = market.notices.find((one) => one.id === notice) as Notice;
   const about = orderById(market, String(order));
   return {
-    ...{ id: notice, [keys[role]]: String(id), status_seen: seen ? '1' : '0', notification_category_id: category },
-    ...{ banhang_id: order || null, is_product: about?.kind, bg_status: about?.stage },
+    ...{ id: notice, [keys[role]]: String(id), status_seen: seen ? '1' : '0' },
+    ...{ notification_category_id: categoryFor(role, order), banhang_id: order ?? null },
+    ...{ is_product: about?.kind, bg_status: about?.stage },
     ...{ content: title, noidung: content, time: shownTime(written(new Date(time))) },
   };
 }

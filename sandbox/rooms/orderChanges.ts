@@ -1,7 +1,8 @@
 import { differenceInDays, isValid, parse } from 'date-fns';
 import type { CancelInfo } from '../../src/buyer/orders/api';
 import type { Market } from '../market';
-import { moveOrder, type Order, orderById, shownTime, sinceOf } from '../orders';
+import { tellOfOrder } from '../notices';
+import { dueOf, moveOrder, type Order, orderById, shownTime, sinceOf } from '../orders';
 import { done, type Fields, type Room, refused } from '../protocol';
 import { endingOf } from '../providerOrders';
 
@@ -43,6 +44,7 @@ export const orderChanges: Room = {
         return refused('Đã quá thời hạn trả hàng / hoàn tiền');
       }
       order.refundAsked = true;
+      tellOfOrder(market, order, 'được yêu cầu trả hàng / hoàn tiền');
       return done();
     },
   },
@@ -73,6 +75,7 @@ export const orderChanges: Room = {
       const at = parse(ngdk, 'HH:mm, dd/MM/yyyy', new Date());
       if (order?.kind !== 1 || order.stage > 1 || !isValid(at) || at < market.clock.now()) return refused();
       Object.assign(order, { time, day: day.split('/').reverse().join('-') });
+      tellOfOrder(market, order, `được hẹn lại lúc ${dueOf(order)}`);
       return done();
     },
 
@@ -80,6 +83,7 @@ export const orderChanges: Room = {
       const order = byQuote(market, order_id);
       if (order?.stage !== 3 || order.received || order.refundAsked) return refused('Đơn hàng chưa được giao');
       order.received = true;
+      tellOfOrder(market, order, 'đã được người mua nhận');
       return done();
     },
 

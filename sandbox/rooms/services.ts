@@ -3,7 +3,8 @@ import type { CreatedOrder } from '../../src/marketplace/orders/created';
 import { daysOf, hasLapsed, slotsOf } from '../calendars';
 import { asSent, seen } from '../goods';
 import type { Market } from '../market';
-import { addOrder, type Order, orderById } from '../orders';
+import { tellOfOrder } from '../notices';
+import { addOrder, dueOf, type Order, orderById } from '../orders';
 import { personOf, whereabouts } from '../people';
 import { done, type Fields, type Room, refused } from '../protocol';
 import { serviceLine } from '../seed/orders';
@@ -104,6 +105,7 @@ export const services: Room = {
       const slot = slotsOf(market, order.provider, day).find(({ text }) => text === delivery_time)?.value ?? 0;
       if (hasLapsed(market, order.provider, day, slot)) return refused('Thợ không làm việc vào thời gian này');
       Object.assign(order, { day: delivery_date, time: delivery_time });
+      tellOfOrder(market, order, `được hẹn lại lúc ${dueOf(order)}`);
       return done();
     },
   },

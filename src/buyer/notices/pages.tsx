@@ -5,10 +5,10 @@ import { link, open, returnAddress } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
-import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
+import { NO_CONNECTION, RetryNotice } from '~/core/widgets/RetryNotice';
 import { StoredHtml } from '~/core/widgets/StoredHtml';
 import { NoticeList, type NoticeSettings } from '~/marketplace/notices/NoticeList';
-import { loadNotice, type NotificationItem, orderOf } from '~/marketplace/notices/records';
+import { loadNotice, type NotificationItem, orderOf, wholeNotice } from '~/marketplace/notices/records';
 import '~/marketplace/notices/notices.css';
 import { BuyerTabBar } from '../BuyerTabBar';
 import { CartButton } from '../CartButton';
@@ -21,6 +21,7 @@ const settings: NoticeSettings = {
   route: LIST,
   role: 'buyer',
   header: 'Thông Báo',
+  empty: 'Chưa có thông báo',
   async load(nguoilienhe, page) {
     const { notif, total } = dataOf(
       await requestUrl<{ notif: NotificationItem[]; total: number | string }>('NotificationList.php', 'post', {
@@ -31,10 +32,9 @@ const settings: NoticeSettings = {
     return { items: notif, total };
   },
   target(notice) {
-    if (equals(notice.notification_category_id, 1)) return link(DETAIL, { id: notice.id });
     const order_id = orderOf(notice);
-    const path = equals(notice.is_product ?? '', 1) ? '/waitconfirmorderdetail1' : '/waitconfirmorderdetailservice';
-    return order_id && link(path, { order_id });
+    const path = equals(notice.is_product, 1) ? '/waitconfirmorderdetail1' : '/waitconfirmorderdetailservice';
+    return wholeNotice(notice) ?? (order_id && link(path, { order_id }));
   },
   signedOut: (dialogs) => void dialogs.signIn('tab31', { cancelled: () => void open('/vehicleservice') }),
 };
@@ -46,7 +46,7 @@ export function Tab31Page() {
     <NoticeList
       settings={settings}
       end={<CartButton count={cart.count} from="tab31" />}
-      tabs={() => <BuyerTabBar here={LIST} notices={0} />}
+      tabs={<BuyerTabBar here={LIST} notices={0} />}
     />
   );
 }
@@ -55,13 +55,17 @@ export function Tab31Page() {
 export function NotificationDetail1Page() {
   const visit = useVisit(DETAIL);
   const { entry, query, state } = visit;
-  const { id } = query;
+  const { id = '' } = query;
   const dialogs = useDialogs();
   const cart = useCartCount(entry);
-  const { data: notice } = useRecord({
-    key: entry && id ? id : null,
+  const {
+    data: notice,
+    failed,
+    reload,
+  } = useRecord({
+    key: entry ? id : null,
     revision: entry,
-    load: () => loadNotice(id ?? ''),
+    load: () => loadNotice(id),
     failed: () => void dialogs.message(NO_CONNECTION, 'Thông Báo'),
     covered: true,
   });
@@ -71,6 +75,7 @@ export function NotificationDetail1Page() {
       back={returnAddress(state.linknavigate, LIST)}
       end={<CartButton count={cart.count} from={visit.name} />}
     >
+      {failed && !notice && <RetryNotice onRetry={reload} />}
       {notice && (
         <article className="card notice-body">
           <h2>{notice.content}</h2>

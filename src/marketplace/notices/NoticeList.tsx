@@ -15,20 +15,25 @@ import { PagedEnd } from '~/core/widgets/PagedEnd';
 import { orderNoticeIcon } from '~/core/widgets/pictures';
 import { NO_CONNECTION, RetryNotice } from '~/core/widgets/RetryNotice';
 import { StoredHtml } from '~/core/widgets/StoredHtml';
-import { type Count, unread, useCount } from './count';
-import { isSeen, markSeen, type NotificationItem } from './records';
+import { copyOf, isSeen, markSeen, type NotificationItem } from './records';
 import './notices.css';
 
 export interface NoticeSettings {
   route: string;
   role: Role;
   load: (account: string, page: { limit: number; offset: number }) => Promise<Page<NotificationItem>>;
+  /** Which notices a tap does anything with; all, unless told. */
+  opens?: (notice: NotificationItem) => boolean;
   /** The address of what a notice is about; undefined when there is nothing to open. */
-  target: (notice: NotificationItem) => string | undefined | Promise<string | undefined>;
+  target: (notice: NotificationItem, dialogs: Dialogs) => string | undefined | Promise<string | undefined>;
   /** Asks who isn't signed in to do so. */
   signedOut: (dialogs: Dialogs) => void;
   /** Messages are headed so. */
   header?: string;
+  /** Can be used while it loads. */
+  uncovered?: boolean;
+  /** What it says while there are none. */
+  empty?: string;
 }
 
 interface Props {
@@ -36,14 +41,16 @@ interface Props {
   back?: () => void;
   end?: ReactNode;
   /** The role's tab bar. */
-  tabs?: (unread: Count | undefined) => ReactNode;
+  tabs?: ReactNode;
+  /** Hears of the end of each request for a page, whatever came of it. */
+  onPage?: () => void;
 }
 
 const SIZE = 10;
 
 /** What someone was told, newest first. */
-export function NoticeList({ settings, back, end, tabs }: Props) {
-  const { route, role, load, target, signedOut, header } = settings;
+export function NoticeList({ settings, back, end, tabs, onPage }: Props) {
+  const { route, role, load, opens = () => true, target, signedOut, header, uncovered = false, empty } = settings;
   const { entry } = useVisit(route);
   const account = useSignedInId(role);
   const dialogs = useDialogs();
@@ -53,12 +60,22 @@ export function NoticeList({ settings, back, end, tabs }: Props) {
     key: entry ? account : null,
     revision: entry,
     size: SIZE,
-    covered: true,
-    load: (page) => load(account ?? '', page),
+    covered: !uncovered,
+    async load(page) {
+      try {
+        return await load(account ?? '', page);
+      } catch (error) {
+        // Refused from the start, there is nothing to read; refused later, the page is asked for again.
+        if (page.offset > 0 || !(error instanceof Refused)) throw error;
+        return { items: [], total: 0 };
+      } finally {
+        onPage?.();
+      }
+    },
     failed: (error) => void (error instanceof Refused || dialogs.message(NO_CONNECTION, header)),
   });
-  // Each page is a reason to count anew.
-  const { count } = useCount(unread[role], entry && `${entry} ${list.items.length}`);
+  // What is told meanwhile moves the pages on, and the next one begins with what the last one ended with.
+  const notices = [...new Map(list.items.map((notice) => [copyOf(role, notice), notice])).entries()];
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once at each entry
   useEffect(() => {
@@ -73,37 +90,55 @@ export function NoticeList({ settings, back, end, tabs }: Props) {
         return logFailure('Notice not marked', error);
       }
       try {
-        const address = await target(notice);
+        const address = await target(notice, dialogs);
         if (address && isHere()) await open(address, { linknavigate: route.slice(1) });
-      } catch (error) {
-        void dialogs.message(error instanceof Refused && error.message ? error.message : NO_CONNECTION, header);
+      } catch {
+        void dialogs.message(NO_CONNECTION, header);
       }
     });
 
+  const none = !list.missing && !notices.length;
   return (
-    <Screen title="Thông báo" back={back} end={end} tabs={Boolean(tabs)} footer={tabs?.(count)}>
+    <Screen title="Thông báo" back={back} end={end} tabs={Boolean(tabs)} footer={tabs}>
       {list.missing && <RetryNotice onRetry={list.reload} />}
-      {!list.missing && !list.loading && !list.items.length && <EmptyDataNotice text="Chưa có thông báo" />}
-      {list.items.map((notice) => (
-        <NoticeRow key={`${notice.id} ${notice.time}`} notice={notice} onOpen={() => read(notice)} />
+      {none && list.loading && uncovered && <p className="muted empty-notice">Đang tải...</p>}
+      {none && !list.loading && empty && <EmptyDataNotice text={empty} />}
+      {notices.map(([id, notice]) => (
+        <NoticeRow key={id} role={role} notice={notice} onOpen={opens(notice) ? () => read(notice) : undefined} />
       ))}
       <PagedEnd list={list} />
     </Screen>
   );
 }
 
-function NoticeRow({ notice, onOpen }: { notice: NotificationItem; onOpen: () => void }) {
+interface RowProps {
+  role: Role;
+  notice: NotificationItem;
+  /** Without it the row can't be tapped. */
+  onOpen: (() => void) | undefined;
+}
+
+function NoticeRow({ role, notice, onOpen }: RowProps) {
   const { notification_category_id: category, content, noidung, time } = notice;
+  const title = (
+    <>
+      {content}
+      {!isSeen(notice) && <span className="unseen">, chưa xem</span>}
+    </>
+  );
   return (
     <article className={`card notice ${isSeen(notice) ? '' : 'notice-new'}`}>
       <span className="notice-mark">
-        <CategoryMark category={category} />
+        <CategoryMark role={role} category={category} />
       </span>
       <div className="grow">
-        <button type="button" className="plain strong notice-title" onClick={onOpen}>
-          {content}
-          {!isSeen(notice) && <span className="unseen">, chưa xem</span>}
-        </button>
+        {onOpen ? (
+          <button type="button" className="plain strong notice-title" onClick={onOpen}>
+            {title}
+          </button>
+        ) : (
+          <p className="strong">{title}</p>
+        )}
         <div className="small muted">
           <StoredHtml html={noidung} />
         </div>
@@ -115,10 +150,13 @@ function NoticeRow({ notice, onOpen }: { notice: NotificationItem; onOpen: () =>
   );
 }
 
-function CategoryMark({ category }: { category: number | string }) {
+/** Couriers have marks of their own: only one kind of theirs stands back. */
+function CategoryMark({ role, category }: { role: Role; category: number | string }) {
   const is = (...kinds: number[]) => kinds.some((kind) => equals(category, kind));
+  const bell = (color: string) => <IonIcon icon={notificationsOutline} color={color} aria-hidden="true" />;
+  if (role === 'shipper') return bell(is(5) ? 'medium' : 'primary');
   if (is(2)) return <img src={orderNoticeIcon} alt="" width="45" height="20" />;
-  if (is(3, 5)) return <IonIcon icon={notificationsOutline} color="primary" aria-hidden="true" />;
-  if (is(4, 6)) return <IonIcon icon={notificationsOutline} color="medium" aria-hidden="true" />;
+  if (is(3, 5)) return bell('primary');
+  if (is(4, 6)) return bell('medium');
   return <IonIcon icon={megaphoneOutline} color="danger" aria-hidden="true" />;
 }

@@ -1,5 +1,6 @@
 import { get, post } from '~/core/backend/client';
 import { dataOf, equals, isSet } from '~/core/backend/reply';
+import { link } from '~/core/screen/navigation';
 import type { Role } from '~/core/screen/session';
 
 type Id = number | string;
@@ -40,13 +41,20 @@ const seen: Record<Role, { func: string; key: keyof NotificationItem }> = {
 
 export const isSeen = ({ status_seen }: NotificationItem): boolean => equals(status_seen, 1);
 
+/** The id of this person's copy. */
+export const copyOf = (role: Role, notice: NotificationItem) => notice[seen[role].key];
+
 /** Rejects when nothing is heard; a refusal counts as an answer. */
 export const markSeen = (role: Role, notice: NotificationItem) =>
-  post({ func: seen[role].func, id: notice[seen[role].key] });
+  post({ func: seen[role].func, id: copyOf(role, notice) });
 
 /** The order that a notice is about; undefined when it is about none. */
 export const orderOf = ({ banhang_id }: NotificationItem): string | undefined =>
   isSet(banhang_id) ? String(banhang_id) : undefined;
+
+/** Where buyers and shops read a general notice whole; undefined for one of another kind. */
+export const wholeNotice = ({ id, notification_category_id }: NotificationItem): string | undefined =>
+  equals(notification_category_id, 1) ? link('/notificationdetail1', { id }) : undefined;
 
 export const loadNotice = async (id: string): Promise<NotificationItem | undefined> =>
   dataOf(await get<NotificationItem[]>({ func: 'gDetailNotifById', id }))[0];

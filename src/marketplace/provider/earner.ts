@@ -8,5 +8,9 @@ export const idFields = { seller: 'sellerID', worker: 'repairworkerID', shipper:
 export type Earner = keyof typeof idFields;
 
 /** Asks for something that the backend works out for an earner. */
-export const askFor = <T>(script: string, earner: Earner, id: string | null, params: Params = {}): Promise<Reply<T>> =>
-  requestUrl<T>(script, 'post', { ...params, [idFields[earner]]: id });
+export const askFor = <T, More extends object = object>(
+  script: string,
+  earner: Earner,
+  id: string | null,
+  params: Params = {},
+): Promise<Reply<T, More>> => requestUrl<T, More>(script, 'post', { ...params, [idFields[earner]]: id });

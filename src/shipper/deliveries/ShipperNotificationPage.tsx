@@ -1,5 +1,5 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { dataOf, equals, Refused } from '~/core/backend/reply';
+import { dataOf, equals } from '~/core/backend/reply';
 import { back, link, open } from '~/core/screen/navigation';
 import { signedInId } from '~/core/screen/session';
 import { ShipperHomeButton } from '~/core/widgets/badges';
@@ -7,6 +7,7 @@ import { NoticeList, type NoticeSettings } from '~/marketplace/notices/NoticeLis
 import { type NotificationItem, orderOf } from '~/marketplace/notices/records';
 
 const here = { linknavigate: 'shippernotification' };
+const header = 'Thông Báo';
 
 /** Who has an order, and how far it is. */
 interface Taken {
@@ -17,7 +18,7 @@ interface Taken {
 const settings: NoticeSettings = {
   route: '/shippernotification',
   role: 'shipper',
-  header: 'Thông Báo',
+  header,
   async load(shipperID, { limit }) {
     const { notif } = dataOf(
       await requestUrl<{ notif: NotificationItem[] }>('NotificationListShipper.php', 'post', {
@@ -27,14 +28,15 @@ const settings: NoticeSettings = {
     // Couriers are told the newest ones only.
     return { items: notif, total: notif.length };
   },
-  async target(notice) {
+  opens: (notice) => equals(notice.notification_category_id, 3) && orderOf(notice) !== undefined,
+  async target(notice, dialogs) {
     const banhang_id = orderOf(notice);
-    if (!banhang_id || !equals(notice.notification_category_id, 3)) return undefined;
     const [order] = dataOf(await get<Taken[]>({ func: 'checkreceivedshipper', banhang_id }));
     if (!order) return undefined;
     const free = equals(order.shipper_id, 0);
     if (!free && !equals(order.shipper_id, signedInId('shipper') ?? '')) {
-      throw new Refused({ message: 'Không tìm thấy đơn hàng. Vui lòng thử lại sau!' });
+      void dialogs.message('Không tìm thấy đơn hàng. Vui lòng thử lại sau!', header);
+      return undefined;
     }
     return link(free || equals(order.status, 1) ? '/shipperorderdetail' : '/shipperoderdetailinfo', { banhang_id });
   },

@@ -1,53 +1,36 @@
-import { requestUrl } from '~/core/backend/client';
-import { dataOf } from '~/core/backend/reply';
-import { link } from '~/core/screen/navigation';
-import type { Count } from '~/marketplace/notices/count';
-import { NoticeList, type NoticeSettings } from '~/marketplace/notices/NoticeList';
-import { type NotificationItem, orderOf } from '~/marketplace/notices/records';
-import { ProviderTabBar } from '~/marketplace/provider/ProviderTabBar';
+import type { Dialogs } from '~/core/screen/useDialogs';
+import { ProviderNotices, providerNotices } from '~/marketplace/provider/ProviderNotices';
 
-/** A list of notices that opens an order on the screen of its stage. */
-const settingsOf = (route: string, stages: Record<number, string>): NoticeSettings => ({
-  route,
+const shared = {
   role: 'worker',
-  async load(repairworkerID, page) {
-    const reply = await requestUrl<NotificationItem[], { count: Count }>('NotificationListRepairworker.php', 'post', {
-      repairworkerID,
-      ...page,
-    });
-    return { items: dataOf(reply), total: reply.count };
+  script: 'NotificationListRepairworker.php',
+  signedOut: (dialogs: Dialogs) => void dialogs.message('Vui lòng đăng nhập để sử dụng chức năng này!'),
+} as const;
+
+const company = providerNotices({
+  ...shared,
+  route: '/repairworkerchat',
+  stages: {
+    0: '/repairworkerneworderdetail',
+    1: '/repairworkerneworderconfirm',
+    2: '/repairworkerdeliveringorderdetail',
+    3: '/repairworkershippedorderdetail',
+    4: '/repairworkerrefundorderdetail',
+    5: '/repairworkercancelorderdetail',
   },
-  target(notice) {
-    const order_id = orderOf(notice);
-    const screen = stages[Number(notice.bg_status)];
-    return order_id && screen && link(screen, { order_id });
+});
+
+/** Their new orders are assigned at once, and their refunds have no screen. */
+const person = providerNotices({
+  ...shared,
+  route: '/repairworkerchatperson',
+  stages: {
+    1: '/repairworkerneworderdetailperson',
+    2: '/repairworkerdeliveringorderdetailperson',
+    3: '/repairworkershippedorderdetailperson',
+    5: '/repairworkercancelorderdetailperson',
   },
-  signedOut: (dialogs) => void dialogs.message('Vui lòng đăng nhập để sử dụng chức năng này!'),
 });
 
-const company = settingsOf('/repairworkerchat', {
-  0: '/repairworkerneworderdetail',
-  1: '/repairworkerneworderconfirm',
-  2: '/repairworkerdeliveringorderdetail',
-  3: '/repairworkershippedorderdetail',
-  4: '/repairworkerrefundorderdetail',
-  5: '/repairworkercancelorderdetail',
-});
-
-const person = settingsOf('/repairworkerchatperson', {
-  1: '/repairworkerneworderdetailperson',
-  2: '/repairworkerdeliveringorderdetailperson',
-  3: '/repairworkershippedorderdetailperson',
-  5: '/repairworkercancelorderdetailperson',
-});
-
-export const RepairworkerChatPage = () => (
-  <NoticeList
-    settings={company}
-    tabs={(unread) => <ProviderTabBar of="company" here={company.route} unread={unread} />}
-  />
-);
-
-export const RepairworkerChatPersonPage = () => (
-  <NoticeList settings={person} tabs={(unread) => <ProviderTabBar of="person" here={person.route} unread={unread} />} />
-);
+export const RepairworkerChatPage = () => <ProviderNotices settings={company} of="company" />;
+export const RepairworkerChatPersonPage = () => <ProviderNotices settings={person} of="person" />;
