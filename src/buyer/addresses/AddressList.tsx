@@ -50,7 +50,7 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
       } catch {
         void dialogs.message('Xóa thất bại. Vui lòng thử lại sau!', 'Thông Báo');
       }
-      await addresses.reload();
+      await addresses.renew();
     });
   };
 

@@ -90,7 +90,7 @@ export function Cart1Page() {
     buyer,
     work,
     dialogs,
-    reload: cart.reload,
+    renew: cart.renew,
     // The old line leaves the selection when the reload no longer has it.
     merged: (line, into) => {
       const id = String(into);

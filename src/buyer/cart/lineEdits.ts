@@ -11,7 +11,7 @@ import type { CartGroup, CartLine } from './records';
 
 interface Cart {
   buyer: string | null;
-  reload: () => Promise<void>;
+  renew: () => Promise<void>;
   /** A line fell into another one, which takes its place in the selection. */
   merged: (line: CartLine, into: CartLine['id']) => void;
   work: Work;
@@ -23,13 +23,13 @@ const NOT_CHANGED = 'Cập nhật thất bại. Vui lòng thử lại sau!';
 export type LineEdits = ReturnType<typeof lineEdits>;
 
 /** What the buyer can do to a line. Each try ends with the cart as the backend then has it, whatever came of it. */
-export function lineEdits({ buyer, reload, merged, work, dialogs }: Cart) {
+export function lineEdits({ buyer, renew, merged, work, dialogs }: Cart) {
   const say = (text: string) => void dialogs.toast(text, { duration: 1500 });
 
   const change = async (task: () => Promise<unknown>, failure = () => say(NOT_CHANGED)) => {
     await work.run(async () => {
       await task().catch(failure);
-      await reload();
+      await renew();
     });
   };
 
@@ -51,7 +51,7 @@ export function lineEdits({ buyer, reload, merged, work, dialogs }: Cart) {
       const stock = Number(line.soluongcon);
       if (wanted > stock) say('Số lượng trong kho không đủ. Vui lòng thử lại sau!');
       const [kind, value] = wanted > stock ? (['exactly', stock] as const) : ([how, number] as const);
-      // Nothing is left of it here or there: the reload tells.
+      // Nothing is left of it here or there: the cart tells.
       if (wanted < 1 || value < 1) return;
       await api.changeQuantity(line.id, api.quantity[kind], value, Math.min(wanted, stock));
     });

@@ -96,7 +96,7 @@ export function Checkout1Page() {
       } catch {
         void dialogs.message('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!', 'Thông Báo');
       }
-      await checkout.reload();
+      await checkout.renew();
     });
   };
 
@@ -133,7 +133,7 @@ export function Checkout1Page() {
         return problem;
       },
       placed: () => setOrdered(true),
-      refused: checkout.reload,
+      refused: checkout.renew,
     });
   };
 

@@ -2,6 +2,7 @@ import { IonButton } from '@ionic/react';
 import { useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { messageOf } from '~/core/backend/reply';
+import { tryAgain } from '~/core/backend/tryAgain';
 import { useVisit } from '~/core/screen/frame';
 import { back } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -43,7 +44,7 @@ export function EditYourVehiclePage() {
     }
     try {
       // Orders take the plate from the device's copy.
-      await refreshStoredVehicles(buyer);
+      await tryAgain(() => refreshStoredVehicles(buyer), [500, 2000]);
     } catch (error) {
       logFailure('The device keeps the former plate', error);
     }

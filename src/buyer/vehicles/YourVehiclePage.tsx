@@ -8,6 +8,7 @@ import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { refreshStoredVehicles } from '~/marketplace/vehicles/api';
 import {
   describeVehicle,
@@ -60,7 +61,7 @@ export function YourVehiclePage() {
       } catch (error) {
         void dialogs.message(messageOf(error, `${NO_CONNECTION}!`));
       }
-      await garage.reload();
+      await garage.renew();
     });
   };
 
@@ -77,6 +78,7 @@ export function YourVehiclePage() {
           onAdd={() => open('/addnewvehiclestep1')}
         />
       </section>
+      {garage.failed && !garage.data && <RetryNotice onRetry={garage.reload} />}
       {shown && <VehicleInfoCard record={shown} />}
       <UsedProductCategories record={shown} revision={entry} />
       <UsedServiceCategories record={shown} revision={entry} />

@@ -20,6 +20,8 @@ export interface LoadedRecord<T> {
   failed: boolean;
   /** Asks again; resolves when the reply has been taken in, or dropped. */
   reload: () => Promise<void>;
+  /** The same after a change: what is held is outdated then, and goes when no reply comes. */
+  renew: () => Promise<void>;
   /** Changes the record of the present key, and only that. */
   update: (change: (data: T) => T) => void;
 }
@@ -41,7 +43,7 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
   const now = useRef(held);
   now.current = held;
 
-  const reload = useCallback(async () => {
+  const ask = useCallback(async (outdated: boolean) => {
     const { key, load, failed } = latest.current;
     const request = ++newest.current;
     if (key === null) return;
@@ -51,10 +53,12 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
       if (request === newest.current) setHeld({ key, data, loading: false, failed: false });
     } catch (error) {
       if (request !== newest.current) return;
-      setHeld((held) => ({ ...held, loading: false, failed: true }));
+      setHeld(({ data, ...held }) => ({ ...held, ...(!outdated && { data }), loading: false, failed: true }));
       failed?.(error);
     }
   }, []);
+  const reload = useCallback(() => ask(false), [ask]);
+  const renew = useCallback(() => ask(true), [ask]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: they say when to ask, not what with
   useEffect(() => {
@@ -78,6 +82,7 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
     loading,
     failed: present && held.failed,
     reload,
+    renew,
     update,
   };
 }
