@@ -19,11 +19,11 @@ test('an order that nobody answers is found among the buyer’s orders, though t
   await app.answer(NOT_PLACED);
   expect(market.orders).toHaveLength(before);
 
-  // Made, but the network is gone.
-  trouble.set('CheckOut_Cart.php', { lost: true });
-  trouble.set('List-Order-Pending.php', { fail: 0, times: 12 });
+  // Made when the app is closed, and starts anew already.
+  trouble.set('CheckOut_Cart.php', { wait: 2000 });
+  const sent = app.page.waitForRequest(/CheckOut_Cart/);
   await order(app);
-  await app.answer(NOT_PLACED);
+  await sent;
   await app.open('/selectrolestart5vi');
   await expect(placed(app)).toBeVisible();
   await expect

@@ -7,7 +7,16 @@ import { signedInId } from '~/core/screen/session';
 import { choose } from '~/core/screen/useDialogs';
 import { type CreatedOrder, notifyCreatedOrders } from '~/marketplace/orders/created';
 import { showOrderPlaced } from './OrderPlacedAlert';
-import { findOrders, forgetOrder, keepOrder, overlap, type SentOrder, sentOrders } from './sentOrders';
+import {
+  findOrders,
+  forgetOrder,
+  type KeptOrder,
+  keepOrder,
+  newestOrder,
+  overlap,
+  type SentOrder,
+  sentOrders,
+} from './sentOrders';
 import { forgetPayment } from './unusedPayments';
 
 // An order under way belongs to the app, not to the screen that it was made on: it costs money, so it is made once, and
@@ -20,20 +29,25 @@ const RESCUE = 2;
 
 export type OrderResult = 'placed' | 'refused' | 'failed';
 
-const underWay = new Map<string[], Promise<OrderResult>>();
+type Tasks = Map<string[], Promise<OrderResult>>;
+const sending: Tasks = new Map();
+const looking: Tasks = new Map();
 /** The lines that have become orders since the app was started. */
 const ordered: string[] = [];
 
-/** Two orders of the same lines are one: the second to come hears how the first one ends. */
-async function follow(lines: string[], work: () => Promise<OrderResult>): Promise<OrderResult> {
-  const before = [...underWay].find(([taken]) => overlap(taken, lines));
-  if (before) return before[1];
-  const result = work();
-  underWay.set(lines, result);
+const taskFor = (tasks: Tasks, lines: string[]): Promise<OrderResult> | undefined =>
+  [...tasks].find(([taken]) => overlap(taken, lines))?.[1];
+
+/** Two tasks about the same lines are one: the second to come hears how the first one ends. */
+async function once(tasks: Tasks, lines: string[], task: () => Promise<OrderResult>): Promise<OrderResult> {
+  const before = taskFor(tasks, lines);
+  if (before) return before;
+  const result = task();
+  tasks.set(lines, result);
   try {
     return await result;
   } finally {
-    underWay.delete(lines);
+    tasks.delete(lines);
   }
 }
 
@@ -42,29 +56,40 @@ export const tellBuyer = (message: string): void =>
   void choose({ header: 'Thông Báo', message, buttons: [{ text: 'Đóng', value: true }] });
 
 /**
- * Sends an order. Without an answer, the buyer's orders tell whether it was made; as long as they can't be read, it is
- * kept on the device, and `isOrdered` looks again.
+ * Sends an order. Without an answer, the buyer's orders tell whether it was made; as long as they don't, it is kept on
+ * the device and looked for again.
  */
 export const sendOrder = (order: SentOrder, create: () => Promise<CreatedOrder[]>): Promise<OrderResult> =>
-  follow(order.lines, async () => {
-    keepOrder(order);
+  once(sending, order.lines, async () => {
+    if ((await taskFor(looking, order.lines)?.catch(() => 'failed')) === 'placed') return 'placed';
+    const sent = { ...order, sentAt: Date.now() };
+    keepOrder(sent);
     try {
-      return placed(order, await create());
+      return placed(sent, await create());
     } catch (error) {
-      if ((await settle(order).catch(() => 'failed')) === 'placed') return 'placed';
+      if ((await settle(sent).catch(() => 'failed')) === 'placed') return 'placed';
       const refusal = error instanceof Refused && error.status === 2 && error.message;
-      if (refusal) forgetOrder(order);
+      if (refusal) forgetOrder(sent);
       tellBuyer(refusal || ORDER_FAILED);
       return refusal ? 'refused' : 'failed';
     }
   });
 
+/** How long the backend may still be at work on an order though nobody hears of it any more. */
+const LONGEST = 60_000; // ms
+
 /** Finds out what became of an order that nobody has answered; fails when that can't be told yet. */
-async function settle(order: SentOrder): Promise<OrderResult> {
+async function settle(order: KeptOrder): Promise<OrderResult> {
   // Where an answer got lost, the next one may too.
   const made = await tryAgain(() => findOrders(order), [1000, 3000]);
   if (made) return placed(order, made);
-  forgetOrder(order);
+  const age = Date.now() - order.sentAt;
+  const after = age < LONGEST ? await newestOrder(order.nguoilienhe).catch(() => undefined) : undefined;
+  if (after === undefined) forgetOrder(order);
+  else {
+    keepOrder({ ...order, orders: order.orders.map((expected) => ({ after, ...expected })) });
+    setTimeout(settleOrders, Math.max(age, 2000));
+  }
   return 'failed';
 }
 
@@ -73,8 +98,10 @@ export const isOrdered = async (lines: string[]): Promise<boolean> => overlap(or
 
 /** Whether an order of the lines was made that nobody has answered. Its buyer hears of it. */
 export async function wasMade(lines: string[]): Promise<boolean> {
+  const sent = taskFor(sending, lines);
+  if (sent) return (await sent) === 'placed';
   const earlier = sentOrders().find((order) => overlap(order.lines, lines));
-  return earlier !== undefined && (await follow(earlier.lines, () => settle(earlier))) === 'placed';
+  return earlier !== undefined && (await once(looking, earlier.lines, () => settle(earlier))) === 'placed';
 }
 
 /** The same for all that the buyer has ordered: the app may have been closed, or offline, when the answers came. */

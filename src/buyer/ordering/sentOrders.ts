@@ -13,7 +13,7 @@ export interface ExpectedOrder {
   provider: number | string;
   /** The ids of the products or services. */
   goods: (number | string)[];
-  /** For what is ordered without a cart: the buyer's newest order before it. Nothing else tells an equal one from it. */
+  /** The buyer's newest order before it, where that is known: an equal one of yesterday is another one. */
   after?: number;
 }
 
@@ -27,11 +27,16 @@ export interface SentOrder {
   transaction_ref?: string;
 }
 
+export interface KeptOrder extends SentOrder {
+  /** In ms. */
+  sentAt: number;
+}
+
 /** At the start, the app looks whether there is anything under this key. */
 const SentOrders = 'sent_orders';
 
-export const sentOrders = (): SentOrder[] => {
-  const orders = storedJson<SentOrder[]>(SentOrders);
+export const sentOrders = (): KeptOrder[] => {
+  const orders = storedJson<KeptOrder[]>(SentOrders);
   return Array.isArray(orders) ? orders : [];
 };
 
@@ -40,7 +45,7 @@ export const overlap = (one: string[], other: string[]): boolean => one.some((li
 const without = ({ lines }: SentOrder) => sentOrders().filter((order) => !overlap(order.lines, lines));
 
 /** On the device, since the app may be closed before there is an answer. */
-export const keepOrder = (order: SentOrder): void => store(SentOrders, JSON.stringify([...without(order), order]));
+export const keepOrder = (order: KeptOrder): void => store(SentOrders, JSON.stringify([...without(order), order]));
 
 export function forgetOrder(order: SentOrder): void {
   const others = without(order);
