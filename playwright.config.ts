@@ -9,7 +9,7 @@ export default defineConfig({
   testDir: 'tests',
   testMatch: '*.journey.ts',
   fullyParallel: true,
-  workers: 3,
+  workers: '75%',
   timeout: 30_000,
   forbidOnly: Boolean(process.env.CI),
   // A busy machine may keep a page waiting; a real fault fails every time.

@@ -25,7 +25,8 @@ export function misfits(): string[] {
   /** The nearest thing around a text with an edge that one sees; nothing where a text may well be longer. */
   const boxAround = (element: Element): Element | undefined => {
     const style = getComputedStyle(element);
-    if (/auto|scroll/.test(style.overflowX) || style.textOverflow === 'ellipsis') return undefined;
+    if (/auto|scroll/.test(style.overflowX) || style.textOverflow === 'ellipsis' || style.webkitLineClamp !== 'none')
+      return undefined;
     if (element === front || style.backgroundColor !== 'rgba(0, 0, 0, 0)' || style.borderRightStyle !== 'none')
       return element;
     return element.parentElement ? boxAround(element.parentElement) : undefined;
@@ -38,8 +39,13 @@ export function misfits(): string[] {
     const range = document.createRange();
     range.selectNodeContents(text);
     const place = range.getBoundingClientRect();
-    const box = boxAround(parent)?.getBoundingClientRect();
-    if (box && (place.right > box.right + 1 || place.left < box.left - 1)) tell('leaves its box', parent, textContent);
+    const around = boxAround(parent);
+    const box = around?.getBoundingClientRect();
+    if (
+      box &&
+      (place.right > box.right + 1 || place.left < box.left - 1 || (around !== front && place.bottom > box.bottom + 2))
+    )
+      tell('leaves its box', parent, textContent);
     if (place.bottom > 0 && place.top < top - 2 && !sheet) tell('lies under the upper edge', parent, textContent);
     if (place.bottom > bottom + 2 && parent.closest('ion-footer, ion-modal .actions'))
       tell('lies under the lower edge', parent, textContent);
