@@ -25,9 +25,10 @@ export async function fieldsOf(request: IncomingMessage, url: URL): Promise<Fiel
   if (request.method !== 'POST') return fields;
   const type = request.headers['content-type'] ?? '';
   const body = new Response(Readable.toWeb(request) as ReadableStream, { headers: { 'content-type': type } });
-  if (type.startsWith('multipart/') || type.startsWith('application/x-www-form-urlencoded')) {
+  if (type.startsWith('multipart/')) {
     for (const [name, value] of await body.formData()) fields[name] = typeof value === 'string' ? value : value.name;
   } else {
+    // Whatever it says it is: curl calls everything a form.
     Object.assign(fields, JSON.parse((await body.text()) || '{}'));
   }
   return fields;

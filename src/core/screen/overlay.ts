@@ -2,9 +2,7 @@ import type { OverlayEventDetail } from '@ionic/core/components';
 import { logFailure } from '../backend/http';
 import { nextEntry } from './travel';
 
-interface Overlay {
-  /** Whether a tap beside it closes it. */
-  backdropDismiss: boolean;
+interface Overlay extends EventTarget {
   present(): Promise<void>;
   dismiss(): Promise<boolean>;
   onDidDismiss<T>(): Promise<OverlayEventDetail<T>>;
@@ -41,12 +39,11 @@ const leave = (overlay: Overlay) => {
 export async function showOver<T>(overlay: Overlay, ofScreen = true): Promise<OverlayEventDetail<T>> {
   const closed = overlay.onDidDismiss<T>();
   if (ofScreen) void nextEntry().then(() => leave(overlay));
-  // The second of two taps falls beside what the first one has opened, and would close it again.
-  const { backdropDismiss } = overlay;
-  overlay.backdropDismiss = false;
+  // The second of two taps falls beside what the first one has opened, and would close it again. The back key may.
+  const opening = new AbortController();
+  const held = { capture: true, signal: opening.signal };
+  overlay.addEventListener('ionBackdropTap', (event) => event.stopPropagation(), held);
   await overlay.present();
-  setTimeout(() => {
-    overlay.backdropDismiss = backdropDismiss;
-  }, SECOND_TAP);
+  setTimeout(() => opening.abort(), SECOND_TAP);
   return closed;
 }

@@ -21,9 +21,13 @@ interface Props {
   money?: MoneyRow[];
 }
 
-/** A person to be found at an address, with a number that stays on one line. */
+/** A person to be found at an address, with the number as it is. No line begins with the bar. */
+export const nameAndNumber = (name: string | undefined, number: string | undefined): string =>
+  [name, number].filter(Boolean).join('\u00a0| ');
+
+/** The same with the number in groups, which stay on one line. */
 export const nameAndPhone = (name: string | undefined, phone: string | undefined): string =>
-  [name, formatPhoneNumber(phone)?.replaceAll(' ', '\u00a0')].filter(Boolean).join(' | ');
+  nameAndNumber(name, formatPhoneNumber(phone)?.replaceAll(' ', '\u00a0'));
 
 /** An order that a provider has to decide on: what is wanted, where, when, and what it earns. */
 export const OrderBody = ({ band, code, place, payment, facts, children, lines, note, money }: Props) => (

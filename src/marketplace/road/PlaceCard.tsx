@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { open, type RouteState } from '~/core/screen/navigation';
 import { OrderSection } from '../orders/OrderCard';
 import { CallLink } from '../orders/PersonRow';
-import { nameAndPhone } from '../provider/OrderBody';
+import { nameAndNumber, nameAndPhone } from '../provider/OrderBody';
 import './road.css';
 
 interface Props {
@@ -26,7 +26,7 @@ interface Props {
 export function PlaceCard({ title, end, name, phone, grouped, address, to, state, marked, children }: Props) {
   const text = (
     <>
-      <strong>{grouped ? nameAndPhone(name, phone) : [name, phone].filter(Boolean).join(' | ')}</strong>
+      <strong>{(grouped ? nameAndPhone : nameAndNumber)(name, phone)}</strong>
       <span>{address}</span>
     </>
   );

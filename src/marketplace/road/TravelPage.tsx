@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { Route } from '~/core/device/maps';
 import type { Position } from '~/core/device/position';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { TrackingPage } from '../orders/TrackingPage';
 import type { Travel } from './useTravel';
 
@@ -13,6 +14,8 @@ interface Props {
   point: Position | undefined;
   travel: Travel;
   map: (ends: { way?: Route; point: Position; traveller: Position }) => ReactNode;
+  /** Asks once more for an order that didn't come; stands in place of what there is to read of it. */
+  retry: (() => void) | undefined;
   /** The buttons of the step. */
   footer: ReactNode;
   children: ReactNode;
@@ -21,7 +24,7 @@ interface Props {
 const nowhere: Position = { lat: 0, lng: 0 };
 
 /** Someone's own way to a shop or a customer. */
-export const TravelPage = ({ order, point = nowhere, travel, map, footer, ...page }: Props) => (
+export const TravelPage = ({ order, point = nowhere, travel, map, retry, footer, children, ...page }: Props) => (
   <TrackingPage
     {...page}
     footer={<div className="actions">{footer}</div>}
@@ -30,5 +33,7 @@ export const TravelPage = ({ order, point = nowhere, travel, map, footer, ...pag
         {map({ way: travel.way, point, traveller: travel.at ?? nowhere })}
       </div>
     }
-  />
+  >
+    {retry ? <RetryNotice onRetry={retry} /> : children}
+  </TrackingPage>
 );

@@ -5,7 +5,7 @@ import { Screen } from '~/core/screen/Screen';
 import { useWork } from '~/core/screen/useWork';
 import { ShipperHomeButton } from '~/core/widgets/badges';
 import { InfoNote } from '~/core/widgets/InfoNote';
-import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
+import { NO_CONNECTION, RetryNotice } from '~/core/widgets/RetryNotice';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
 import { readStage } from '~/marketplace/orders/stage';
 import { tellLateChange } from '~/marketplace/provider/lateChanges';
@@ -39,7 +39,7 @@ export const ShipperOrderConfirmDetailHomePage = () => (
 );
 
 function OrderConfirmPage({ route, step, readOnly = false }: Props) {
-  const { query, state, id, shipper, order, reload, dialogs } = useCourierOrder(route, loadDelivery);
+  const { query, state, id, shipper, order, reload, retry, dialogs } = useCourierOrder(route, loadDelivery);
   const work = useWork();
   const scan = useShipperScan(replace, HEADER);
   const canPickUp = !readOnly && !query.detailtype;
@@ -90,31 +90,37 @@ function OrderConfirmPage({ route, step, readOnly = false }: Props) {
       }
     >
       {canPickUp && <ScanTile onScan={scan} />}
-      <PlaceCard
-        title="Thông tin giao"
-        end={<span className="small danger">Thời gian giao ({order?.ngdk})</span>}
-        name={order?.fullname}
-        phone={order?.phone}
-        address={order?.diachi}
-        marked={readOnly}
-      />
-      <PlaceCard
-        title="Địa chỉ lấy hàng"
-        end={
-          !readOnly && (
-            <IonButton fill="clear" color="danger" onClick={refuse}>
-              Hủy
-            </IonButton>
-          )
-        }
-        name={order?.shop_name}
-        phone={order?.ship_sdt}
-        address={order?.diachishop}
-      />
-      <ServicesAndVehicle order={order} />
-      <OrderSection title="Thông tin kiện hàng" end={<span className="delivery-stage">{order?.giaidoan}</span>}>
-        <Parcels of={order} />
-      </OrderSection>
+      {retry ? (
+        <RetryNotice onRetry={retry} />
+      ) : (
+        <>
+          <PlaceCard
+            title="Thông tin giao"
+            end={order && <span className="small danger">Thời gian giao ({order.ngdk})</span>}
+            name={order?.fullname}
+            phone={order?.phone}
+            address={order?.diachi}
+            marked={readOnly}
+          />
+          <PlaceCard
+            title="Địa chỉ lấy hàng"
+            end={
+              !readOnly && (
+                <IonButton fill="clear" color="danger" onClick={refuse}>
+                  Hủy
+                </IonButton>
+              )
+            }
+            name={order?.shop_name}
+            phone={order?.ship_sdt}
+            address={order?.diachishop}
+          />
+          <ServicesAndVehicle order={order} />
+          <OrderSection title="Thông tin kiện hàng" end={<span className="delivery-stage">{order?.giaidoan}</span>}>
+            <Parcels of={order} />
+          </OrderSection>
+        </>
+      )}
     </Screen>
   );
 }

@@ -13,6 +13,7 @@ import { ShipperHomeButton } from '~/core/widgets/badges';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { NO_CONNECTION, RetryNotice } from '~/core/widgets/RetryNotice';
 import { useLateChanges } from '~/marketplace/provider/lateChanges';
+import { nameAndNumber } from '~/marketplace/provider/OrderBody';
 import { loadHistory, type ShipperOrderSummary } from './api';
 import { CourierOrderCard } from './CourierOrderCard';
 import { DemonstrationOrders } from './DemonstrationOrders';
@@ -92,7 +93,7 @@ const Orders = ({ orders, to }: OrdersProps) =>
         code={order.ten}
         date={order.date}
         serviced={equals(order.is_dichvu, 1)}
-        customer={{ who: `${order.fullname} | ${order.phone}`, address: order.diachi }}
+        customer={{ who: nameAndNumber(order.fullname, order.phone), address: order.diachi }}
         shop={{ who: order.shop_name, address: order.diachilayhang }}
         onOpen={() => void open(to(order))}
       />

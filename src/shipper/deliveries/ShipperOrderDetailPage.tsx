@@ -19,7 +19,7 @@ const elsewhere = ({ status }: OfferedOrder, banhang_id: string | undefined) =>
 
 /** The first step of a delivery: to the shop. */
 export default function ShipperOrderDetailPage() {
-  const { entry, state, id, shipper, order, isHere } = useCourierOrder(ROUTE, loadOfferedOrder);
+  const { entry, state, id, shipper, order, retry, isHere } = useCourierOrder(ROUTE, loadOfferedOrder);
   const waits = order && equals(order.status, 1);
   const point = waits ? positionOf(order.lat_ncc, order.lng_ncc) : undefined;
   const travel = useTravel({
@@ -41,7 +41,7 @@ export default function ShipperOrderDetailPage() {
       title="1. Lấy hàng"
       back={goBack}
       end={<ShipperHomeButton />}
-      {...{ order: id, point, travel }}
+      {...{ order: id, point, travel, retry }}
       map={({ way, point, traveller }) => (
         <ShipperPickupDirectionsMap directions={way} locaturrent={point} locatShiper={traveller} />
       )}

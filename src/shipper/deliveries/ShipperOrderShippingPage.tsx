@@ -21,7 +21,7 @@ const ROUTE = '/shipperordershipping';
 
 /** The second step of a delivery: to the customer, who takes the goods and may sign for a repair. */
 export default function ShipperOrderShippingPage() {
-  const { entry, id, shipper, order, reload, dialogs } = useCourierOrder(ROUTE, loadDelivery);
+  const { entry, id, shipper, order, reload, retry, dialogs } = useCourierOrder(ROUTE, loadDelivery);
   const work = useWork();
   const draft = useDraft(`${id} ${entry}`, emptyHandOver);
   const point = order && positionOf(order.latcus, order.lngcus);
@@ -57,7 +57,7 @@ export default function ShipperOrderShippingPage() {
       title="2. Giao hàng"
       back="/shipperhistoryorder"
       end={<ShipperHomeButton />}
-      {...{ order: id, point, travel }}
+      {...{ order: id, point, travel, retry }}
       map={({ way, point, traveller }) => (
         <ShipperDeliveryDirectionsMap directions={way} locaturrent={point} locatShiper={traveller} />
       )}
@@ -65,7 +65,7 @@ export default function ShipperOrderShippingPage() {
     >
       <PlaceCard
         title="Thông tin giao"
-        end={<span className="small danger">Thời gian giao ({order?.ngdk})</span>}
+        end={order && <span className="small danger">Thời gian giao ({order.ngdk})</span>}
         name={order?.fullname}
         phone={order?.phone}
         address={order?.diachi}

@@ -18,11 +18,16 @@ export function useCourierOrder<T>(route: string, load: (id: string) => Promise<
     if (entry && !id) void replace('/shipperhome');
   }, [entry, id]);
 
-  const { data: order, reload } = useRecord({
+  const {
+    data: order,
+    failed,
+    reload,
+  } = useRecord({
     key: id ? `${id} ${entry}` : null,
     load: () => load(id ?? ''),
     failed: () => void dialogs.message(NO_CONNECTION, 'Thông Báo'),
     covered: true,
   });
-  return { entry, query, state, id, shipper, order, reload, dialogs, isHere };
+  const retry = failed && !order ? reload : undefined;
+  return { entry, query, state, id, shipper, order, reload, retry, dialogs, isHere };
 }

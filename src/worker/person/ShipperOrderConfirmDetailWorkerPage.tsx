@@ -74,7 +74,7 @@ export default function ShipperOrderConfirmDetailWorkerPage() {
       />
       <PlaceCard
         title="Thông tin giao"
-        end={<span className="small danger">Thời gian giao ({data?.delivery_time})</span>}
+        end={data && <span className="small danger">Thời gian giao ({data.delivery_time})</span>}
         name={data?.tennguoinhan}
         phone={data?.sdt_nguoinhan}
         grouped

@@ -6,12 +6,12 @@ import type { TravelPage } from '~/marketplace/road/TravelPage';
 import { useTravel } from '~/marketplace/road/useTravel';
 import { reportPosition } from './api';
 
-type Parts = Pick<ComponentProps<typeof TravelPage>, 'title' | 'back' | 'order' | 'point' | 'travel' | 'map'>;
+type Parts = Pick<ComponentProps<typeof TravelPage>, 'title' | 'back' | 'order' | 'point' | 'travel' | 'map' | 'retry'>;
 
 /** A worker's way to a point of the job, for TravelPage. */
 export function useJobTravel(
   route: string,
-  { id, entry, account, bar }: ProviderOrder<unknown>,
+  { id, entry, account, bar, missing, reload }: ProviderOrder<unknown>,
   point: Position | undefined,
 ): Parts {
   const travel = useTravel({
@@ -19,7 +19,7 @@ export function useJobTravel(
     post: account ? (position) => reportPosition(position, account) : undefined,
   });
   return {
-    ...{ ...bar, order: id, point, travel },
+    ...{ ...bar, order: id, point, travel, retry: missing ? reload : undefined },
     map: ({ way, point, traveller }) => (
       <WorkerDirectionsMap directions={way} locatcurrent={point} locatShiper={traveller} />
     ),
