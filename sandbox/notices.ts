@@ -23,12 +23,16 @@ export interface NoticeRow {
   seen: boolean;
 }
 
-/** Who hears of what happens to an order. */
-const concerned = ({ kind, buyer, provider, assigned }: Order): [role: Role, person: number][] => [
-  ['buyer', buyer],
-  [kind === 1 ? 'seller' : 'worker', provider],
-  ...(assigned && assigned !== provider ? [[kind === 1 ? 'shipper' : 'worker', assigned] as [Role, number]] : []),
-];
+/** Who hears of what happens to an order. Who works alone and has given it away hears no more of it. */
+function concerned({ providers }: Market, { kind, buyer, provider, assigned }: Order): [role: Role, person: number][] {
+  const alone = kind !== 1 && providers.find(({ id }) => id === provider)?.role === 1;
+  const holder = alone ? assigned : provider;
+  return [
+    ['buyer', buyer],
+    [kind === 1 ? 'seller' : 'worker', holder],
+    ...(assigned && assigned !== holder ? [[kind === 1 ? 'shipper' : 'worker', assigned] as [Role, number]] : []),
+  ];
+}
 
 const news = (order: Order): string =>
   ({
@@ -62,7 +66,7 @@ export function tell(
 /** Tells everyone concerned what has happened to an order: that it came to its stage, unless told. */
 export function tellOfOrder(market: Market, order: Order, what = news(order), copies?: Copies): void {
   const content = `<p>Đơn hàng #${order.code} ${what}.</p>`;
-  tell(market, { title: 'Thông báo đơn hàng', content, order: order.id }, concerned(order), copies);
+  tell(market, { title: 'Thông báo đơn hàng', content, order: order.id }, concerned(market, order), copies);
 }
 
 /** Offers an order to a courier who is online and hasn't been asked yet; false when there is none. */

@@ -4,6 +4,7 @@ import type { Service } from '../goods';
 import type { Market } from '../market';
 import { tellOfOrder } from '../notices';
 import { addOrder, moveOrder, type Order } from '../orders';
+import { personOf } from '../people';
 import { done, type Fields, type Handler, listOf, type Room, refused } from '../protocol';
 import { ordersOf, ownOrder } from '../providerOrders';
 import { serviceLine } from '../seed/orders';
@@ -50,7 +51,7 @@ export const jobs: Room = {
       if (job?.stage !== 1 || !isAssigned(job, fields)) return refused('Không thể đổi thợ cho đơn hàng này');
       if (!selectWorker || !ordersOf(market, selectWorker)) return refused('Thợ sửa chữa không tồn tại');
       job.assigned = Number(selectWorker);
-      tellOfOrder(market, job, 'được giao cho thợ khác');
+      tellOfOrder(market, job, `được giao cho ${personOf(market, job.assigned)?.name}`);
       return done();
     },
 
