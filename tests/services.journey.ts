@@ -53,6 +53,8 @@ test('a repair is booked for the worker’s own time, paid, moved to another day
   ]);
 
   await app.page.getByRole('button', { name: 'Xem đơn hàng' }).click();
+  // The checkout names the service, too.
+  await app.expectAt('/tab41');
   await app.screen.getByText('Thay dầu động cơ').first().click();
   await app.button(/^Thời gian giao:/).click();
   trouble.set('updeliveryTimeBanhangid', { lost: true });
