@@ -67,7 +67,10 @@ test('a repair is booked for the worker’s own time, paid, moved to another day
   expect([first?.stage, second?.stage]).toEqual([0, 5]);
 });
 
-test('help comes once to an address that was typed in a hurry, though nobody answers', async ({ app, sandbox }) => {
+test('help comes once for each call, to an address that was typed in a hurry, though nobody answers', async ({
+  app,
+  sandbox,
+}) => {
   const { market, trouble, calls } = sandbox;
   const before = market.orders.length;
   market.position = undefined;
@@ -106,4 +109,23 @@ test('help comes once to an address that was typed in a hurry, though nobody ans
   await app.button('Quay lại').click();
   await app.expectAt('/servicedetailhelp?id=4012');
   await expect(address).toHaveValue('');
+
+  // Another one, whose call is cut off while the backend is still at work on it.
+  trouble.set('checkOut-Cuuho.php', { wait: 2500 });
+  await app.page.route(
+    '**/checkOut-Cuuho.php',
+    async (route) => {
+      void route.fetch();
+      await expect.poll(() => trouble.size).toBe(0);
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await app.answer('Không xác định được vị trí! Vui lòng nhập địa chỉ.');
+  await address.fill('45 hung vuong');
+  await app.button('Đặt ngay').click();
+  await app.answer(NOT_PLACED);
+  await app.button('Đặt ngay').click();
+  await expect(placed(app)).toBeVisible();
+  expect(market.orders).toHaveLength(before + 2);
 });

@@ -1,4 +1,4 @@
-import { logFailure } from '~/core/backend/http';
+import { logFailure, RequestFailed } from '~/core/backend/http';
 import { Refused } from '~/core/backend/reply';
 import { tryAgain } from '~/core/backend/tryAgain';
 import { isShown } from '~/core/screen/frame';
@@ -32,8 +32,8 @@ export type OrderResult = 'placed' | 'refused' | 'failed';
 type Tasks = Map<string[], Promise<OrderResult>>;
 const sending: Tasks = new Map();
 const looking: Tasks = new Map();
-/** The lines that have become orders since the app was started. */
-const ordered: string[] = [];
+/** The lines that have become orders since the app was started; a rescue's, until its buyer has heard of it. */
+const ordered = new Set<string>();
 
 const taskFor = (tasks: Tasks, lines: string[]): Promise<OrderResult> | undefined =>
   [...tasks].find(([taken]) => overlap(taken, lines))?.[1];
@@ -67,9 +67,11 @@ export const sendOrder = (order: SentOrder, create: () => Promise<CreatedOrder[]
     try {
       return placed(sent, await create());
     } catch (error) {
-      if ((await settle(sent).catch(() => 'failed')) === 'placed') return 'placed';
+      const sentAt = hasEnded(error) ? 0 : sent.sentAt;
+      if ((await settle({ ...sent, sentAt }).catch(() => 'failed')) === 'placed') return 'placed';
       const refusal = error instanceof Refused && error.status === 2 && error.message;
       if (refusal) forgetOrder(sent);
+      lookLater();
       tellBuyer(refusal || ORDER_FAILED);
       return refusal ? 'refused' : 'failed';
     }
@@ -78,56 +80,72 @@ export const sendOrder = (order: SentOrder, create: () => Promise<CreatedOrder[]
 /** How long the backend may still be at work on an order though nobody hears of it any more. */
 const LONGEST = 60_000; // ms
 
+/** Whether it has stopped: no answer doesn't tell, nor does a gateway's. */
+const hasEnded = (error: unknown): boolean =>
+  error instanceof Refused || (error instanceof RequestFailed && Number(error.status) <= 500);
+
 /** Finds out what became of an order that nobody has answered; fails when that can't be told yet. */
 async function settle(order: KeptOrder): Promise<OrderResult> {
   // Where an answer got lost, the next one may too.
   const made = await tryAgain(() => findOrders(order), [1000, 3000]);
   if (made) return placed(order, made);
   const age = Date.now() - order.sentAt;
-  const after = age < LONGEST ? await newestOrder(order.nguoilienhe).catch(() => undefined) : undefined;
+  const known = order.orders[0]?.after;
+  const after = age < LONGEST ? (known ?? (await newestOrder(order.nguoilienhe).catch(() => undefined))) : undefined;
   if (after === undefined) forgetOrder(order);
-  else {
-    keepOrder({ ...order, orders: order.orders.map((expected) => ({ after, ...expected })) });
-    setTimeout(settleOrders, Math.max(age, 2000));
-  }
+  else keepOrder({ ...order, orders: order.orders.map((expected) => ({ after, ...expected })) });
   return 'failed';
 }
 
-/** Whether the lines were ordered before, once that order's end is known. */
-export const isOrdered = async (lines: string[]): Promise<boolean> => overlap(ordered, lines) || wasMade(lines);
-
-/** Whether an order of the lines was made that nobody has answered. Its buyer hears of it. */
-export async function wasMade(lines: string[]): Promise<boolean> {
+/** Whether the lines were ordered before, once that order's end is known. Its buyer hears of it. */
+export async function isOrdered(lines: string[]): Promise<boolean> {
+  if (lines.some((line) => ordered.has(line))) return true;
   const sent = taskFor(sending, lines);
   if (sent) return (await sent) === 'placed';
   const earlier = sentOrders().find((order) => overlap(order.lines, lines));
   return earlier !== undefined && (await once(looking, earlier.lines, () => settle(earlier))) === 'placed';
 }
 
+const ownOrders = () => sentOrders().filter(({ nguoilienhe }) => nguoilienhe === signedInId('buyer'));
+
 /** The same for all that the buyer has ordered: the app may have been closed, or offline, when the answers came. */
 export async function settleOrders(): Promise<void> {
-  const buyer = signedInId('buyer');
-  for (const { nguoilienhe, lines } of sentOrders()) {
-    if (nguoilienhe === buyer) await isOrdered(lines).catch((error) => logFailure('Order still not known', error));
+  for (const { lines } of ownOrders()) {
+    await isOrdered(lines).catch((error) => logFailure('Order still not known', error));
   }
+  lookLater();
+}
+
+let nextLook = 0;
+
+/** Goes on looking, less and less often, for as long as there is something to find out. */
+function lookLater(): void {
+  window.clearTimeout(nextLook);
+  const newest = ownOrders().at(-1);
+  if (!newest) return;
+  const age = Date.now() - newest.sentAt;
+  nextLook = window.setTimeout(settleOrders, Math.min(Math.max(age, 2000), LONGEST));
 }
 
 function placed(order: SentOrder, created: CreatedOrder[]): OrderResult {
   forgetOrder(order);
-  ordered.push(...order.lines);
+  for (const line of order.lines) ordered.add(line);
   if (order.transaction_ref) forgetPayment(order.transaction_ref);
   notifyCreatedOrders(created);
   void tellPlaced(order, created);
   return 'placed';
 }
 
-async function tellPlaced({ orders: [ordered] }: SentOrder, [created]: CreatedOrder[]): Promise<void> {
+async function tellPlaced({ lines, orders: [first] }: SentOrder, [created]: CreatedOrder[]): Promise<void> {
+  const rescue = first?.kind === RESCUE;
   const next = await showOrderPlaced();
-  if (!next) return;
-  if (next === 'orders' && ordered?.kind === RESCUE) {
-    const form = link('servicedetailhelp', { id: ordered.goods[0] });
-    return open(link('/servicedetailhelpsteptwo', { banhang_id: created?.banhang_id }), { linknavigate: form });
+  if (rescue && next === 'orders') {
+    const form = link('servicedetailhelp', { id: first.goods[0] });
+    await open(link('/servicedetailhelpsteptwo', { banhang_id: created?.banhang_id }), { linknavigate: form });
+  } else if (next) {
+    const go = ['/checkout1', '/servicedetailhelp'].some(isShown) ? replace : open;
+    await go(next === 'orders' ? '/tab41' : '/vehicleservicefreeshopping');
   }
-  const go = ['/checkout1', '/servicedetailhelp'].some(isShown) ? replace : open;
-  go(next === 'orders' ? '/tab41' : '/vehicleservicefreeshopping');
+  // From now on, a call for the same help is another one.
+  if (rescue) for (const line of lines) ordered.delete(line);
 }

@@ -17,10 +17,11 @@ import { activeVehicle } from '~/marketplace/vehicles/vehicles';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
 import { goBackFromProductDetail } from '../detail/goBack';
+import { ORDER_FAILED } from '../ordering/ordering';
 import { choosePaymentMethod, methodLabel } from '../ordering/PaymentMethodSheet';
 import { loadDefaultPaymentMethod, type PaymentMethod } from '../ordering/paymentMethods';
 import { loadContact, loadService } from './api';
-import { callRescue, problemWith } from './callRescue';
+import { callRescue, isCalled, problemWith } from './callRescue';
 import { ServiceSummary } from './ServiceSummary';
 import { useRescuePlace } from './useRescuePlace';
 import { FAILED, useService } from './useService';
@@ -54,7 +55,6 @@ export function ServiceDetailHelpPage() {
   });
   const [typedName, setName] = useVisitState<string | undefined>(entry, undefined);
   const [chosen, setChosen] = useVisitState<PaymentMethod | undefined>(entry, undefined);
-  const [called, setCalled] = useVisitState(entry, false);
   const name = typedName ?? contact.data?.fullname ?? '';
   const paymentMethod = chosen ?? usual.data;
 
@@ -68,19 +68,22 @@ export function ServiceDetailHelpPage() {
     work.run(async (isHere) => {
       if (!buyer) return void signUp();
       const now = new Date();
-      const known = contact.data ?? (await loadContact(buyer).catch(() => undefined));
-      const fullname = typedName ?? known?.fullname ?? '';
-      setName(fullname);
-      const caller = { phone: known?.didong, fullname, paymentMethod, vehicle: activeVehicle() ?? [] };
-      const problem = problemWith(caller);
-      if (problem) return void dialogs.message(problem);
-      const place = await settle();
-      if (!place) return;
-      const wanted = info ?? (await loadService(id, buyer, place).catch(() => undefined))?.info;
-      if (!wanted) return void dialogs.message('Không tìm thấy dịch vụ');
-      if (!isHere()) return;
-      const result = await callRescue({ ...caller, nguoilienhe: buyer, id, info: wanted, place, now });
-      setCalled(result === 'placed');
+      try {
+        if (await isCalled(buyer, id)) return;
+        const known = contact.data ?? (await loadContact(buyer).catch(() => undefined));
+        const fullname = typedName ?? known?.fullname ?? '';
+        setName(fullname);
+        const caller = { phone: known?.didong, fullname, paymentMethod, vehicle: activeVehicle() ?? [] };
+        const problem = problemWith(caller);
+        if (problem) return void dialogs.message(problem);
+        const place = await settle();
+        if (!place) return;
+        const wanted = info ?? (await loadService(id, buyer, place).catch(() => undefined))?.info;
+        if (!wanted) return void dialogs.message('Không tìm thấy dịch vụ');
+        if (isHere()) await callRescue({ ...caller, nguoilienhe: buyer, id, info: wanted, place, now });
+      } catch {
+        void dialogs.message(ORDER_FAILED);
+      }
     });
 
   return (
@@ -98,9 +101,7 @@ export function ServiceDetailHelpPage() {
       }
       footer={
         <div className="actions">
-          <IonButton disabled={called} onClick={call}>
-            Đặt ngay
-          </IonButton>
+          <IonButton onClick={call}>Đặt ngay</IonButton>
         </div>
       }
     >

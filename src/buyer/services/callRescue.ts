@@ -2,9 +2,9 @@ import { format } from 'date-fns';
 import { tryAgain } from '~/core/backend/tryAgain';
 import type { PlacedAddress } from '~/marketplace/places/geocoding';
 import { entryAt, type Vehicle, vehicleName } from '~/marketplace/vehicles/vehicles';
-import { ORDER_FAILED, type OrderResult, sendOrder, tellBuyer, wasMade } from '../ordering/ordering';
+import { isOrdered, sendOrder } from '../ordering/ordering';
 import type { PaymentMethod } from '../ordering/paymentMethods';
-import { newestOrder } from '../ordering/sentOrders';
+import { type ExpectedOrder, newestOrder, overlap, sentOrders } from '../ordering/sentOrders';
 import { createRescue, type ServiceInfo } from './api';
 
 /** What a rescue needs besides its place and its service. */
@@ -26,6 +26,24 @@ export function problemWith({ phone, fullname, paymentMethod, vehicle }: Caller)
   return needed.find(([known]) => !known)?.[1];
 }
 
+/** What can't be sent twice. */
+const linesFor = (nguoilienhe: string, id: string) => [`rescue ${nguoilienhe} ${id}`];
+
+const PAUSE = 3000; // ms
+
+/**
+ * Whether an earlier call was heard of which the buyer doesn't know yet. One that nobody has answered may still be at the
+ * backend: a second one would send a second worker. Fails when that can't be found out.
+ */
+export async function isCalled(nguoilienhe: string, id: string): Promise<boolean> {
+  const lines = linesFor(nguoilienhe, id);
+  while (!(await isOrdered(lines))) {
+    if (!sentOrders().some((order) => overlap(order.lines, lines))) return false;
+    await new Promise((resolve) => setTimeout(resolve, PAUSE));
+  }
+  return true;
+}
+
 interface Call extends Caller {
   nguoilienhe: string;
   id: string;
@@ -35,23 +53,15 @@ interface Call extends Caller {
   now: Date;
 }
 
-/** Sends for a worker, once: an earlier call that nobody answered may have been heard. */
-export async function callRescue({ nguoilienhe, id, info, place, now, ...caller }: Call): Promise<OrderResult> {
+/** Sends for a worker. */
+export async function callRescue({ nguoilienhe, id, info, place, now, ...caller }: Call): Promise<void> {
   const { phone, fullname, paymentMethod, vehicle } = caller;
   const today = format(now, 'yyyy-MM-dd');
   const time = format(now, 'HH:mm');
-  // Tomorrow's call is another one.
-  const lines = [`rescue ${id} ${today}`];
-  let after: number;
-  try {
-    if (await wasMade(lines)) return 'placed';
-    after = await tryAgain(() => newestOrder(nguoilienhe), [500]);
-  } catch {
-    // Without this, a lost answer would end in a second worker.
-    tellBuyer(ORDER_FAILED);
-    return 'failed';
-  }
-  return sendOrder({ nguoilienhe, lines, orders: [{ kind: 2, provider: info.ncc_id, goods: [id], after }] }, () =>
+  // Without this, a lost answer would end in a second worker.
+  const after = await tryAgain(() => newestOrder(nguoilienhe), [500]);
+  const orders: ExpectedOrder[] = [{ kind: 2, provider: info.ncc_id, goods: [id], after }];
+  await sendOrder({ nguoilienhe, lines: linesFor(nguoilienhe, id), orders }, () =>
     createRescue({
       ...{ nguoilienhe, ServiceID: id, Address: place.address, lat: place.lat, lng: place.lng },
       ...{ vehicle_name: vehicleName(vehicle), vehicle_id: entryAt(vehicle, 1)?.service_id },
