@@ -159,7 +159,12 @@ test('money comes back within a week; what was ordered is ordered again, no line
   expect(calls(sandbox, 'refundOrder.php')).toHaveLength(2);
   move(sandbox, 408, 4);
   await tab(app, 'Trả hàng / hoàn tiền').click();
+  // Who asks again gets all of it.
+  sandbox.trouble.set('Order-Detail.php', { fail: 500 });
+  sandbox.trouble.set('GreasonCancelbybanhang', { fail: 500 });
   await openOrder(app, 'DV408');
+  await app.answer('Vui lòng kiểm tra đường truyền internet!');
+  await app.button('Thử lại').click();
   await expect(app.screen.getByText('Hoàn tiền thành công')).toBeVisible();
   await expect(app.screen.getByText('Người mua')).toBeVisible();
 

@@ -60,7 +60,7 @@ function FinishedOrderPage({ settings }: { settings: Settings }) {
   const { banhang_id, is_product } = visit.query;
   const dialogs = useDialogs();
   const cart = useCartCount(visit.entry);
-  const { order, missing, reload } = useBuyerOrder(visit, banhang_id, scriptFor(is_product));
+  const { order, missing } = useBuyerOrder(visit, banhang_id, scriptFor(is_product));
   return (
     <Screen
       title="Chi tiết đơn hàng"
@@ -74,7 +74,7 @@ function FinishedOrderPage({ settings }: { settings: Settings }) {
         )
       }
     >
-      <MissingOrder missing={missing} reload={reload} />
+      <MissingOrder missing={missing} />
       {order && <OrderDetailBody order={order} kind={is_product} from={visit.name} settings={settings} />}
     </Screen>
   );

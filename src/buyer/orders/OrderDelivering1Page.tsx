@@ -31,7 +31,7 @@ export function OrderDelivering1Page() {
   const dialogs = useDialogs();
   const work = useWork();
   const cart = useCartCount(entry);
-  const { order, missing, reload, cancel } = useBuyerOrder(visit, order_id, scriptFor(is_product));
+  const { order, missing, cancel } = useBuyerOrder(visit, order_id, scriptFor(is_product));
   const { customer, traveller, way, time } = useDeliveryTracking({
     ...{ route: ROUTE, entry, order: (buyer && order_id) || null },
     ...{ party: product ? 'shipper' : 'worker', withRoute: product },
@@ -53,7 +53,7 @@ export function OrderDelivering1Page() {
       }
     >
       {!waiting && <ArrivalCard title="Thông tin vận chuyển" time={time} />}
-      <MissingOrder missing={missing} reload={reload} />
+      <MissingOrder missing={missing} />
       {order && !waiting && <People order={order} product={product} />}
       {waiting && (
         <section className="card row">

@@ -6,6 +6,7 @@ import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { Picture } from '~/core/widgets/Picture';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { ProductReviewSheet } from '~/marketplace/reviews/ProductReviewSheet';
 import { ReviewForm } from '~/marketplace/reviews/ReviewForm';
 import { emptyReview, type RatedOrder, sendReview } from '~/marketplace/reviews/reviews';
@@ -41,7 +42,7 @@ function RatingSheet({ order, close }: { order: RatedOrder; close: () => void })
   const offered = segments[order.is_product];
   const [segment, setSegment] = useState<Segment>(ofProducts ? 'product' : 'repair');
   const dialogs = useDialogs();
-  const { data, reload } = useRecord({
+  const { data, failed, reload } = useRecord({
     key: String(order.banhang_id),
     load: () => loadRatingPreview(order),
     failed: () => dialogs.message(NO_CONNECTION, 'Thông Báo'),
@@ -68,7 +69,9 @@ function RatingSheet({ order, close }: { order: RatedOrder; close: () => void })
           ))}
         </IonSegment>
       )}
-      {segment === 'product' ? (
+      {failed && !data ? (
+        <RetryNotice onRetry={reload} />
+      ) : segment === 'product' ? (
         <ul className="rated-products">
           {data?.items.map((item) => (
             <RatingPreviewRow key={item.sanpham_id} item={item} onRate={() => rate(item)} />

@@ -18,7 +18,7 @@ export function RefundOrderDetailBuyerPage() {
   const visit = useVisit('/refundorderdetailbuyer');
   const { banhang_id, is_product } = visit.query;
   const buyer = useSignedInId('buyer');
-  const { order, missing, reload } = useBuyerOrder(visit, banhang_id, scriptFor(is_product));
+  const { order, missing } = useBuyerOrder(visit, banhang_id, scriptFor(is_product));
   const cancelled = useRecord({
     key: (visit.entry && buyer && banhang_id) || null,
     revision: visit.entry,
@@ -28,7 +28,7 @@ export function RefundOrderDetailBuyerPage() {
   const money = order && deriveOrderMoney(order, equals(is_product, 1));
   return (
     <Screen title="Chi tiết đơn hoàn tiền" back={link('/tab41', { tab: 'refundOrder' })}>
-      <MissingOrder missing={missing} reload={reload} />
+      <MissingOrder missing={missing} />
       {money && (
         <>
           <OrderBand icon={checkmarkCircleOutline}>Hoàn tiền thành công</OrderBand>

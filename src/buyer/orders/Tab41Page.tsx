@@ -29,8 +29,8 @@ export function Tab41Page() {
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
   const work = useWork();
-  const cart = useCartCount(entry);
   const notices = useNoticeCount(entry);
+  const cart = useCartCount(entry);
   const [tab, setTab] = useVisitState(entry, tabNamed(query.tab));
   const lists = useOrderLists({
     key: `${buyer} ${entry}`,
@@ -56,6 +56,13 @@ export function Tab41Page() {
     void lists.load(tab);
   };
 
+  /** Where there was no answer, the counts didn't get one either. */
+  const tryAgain = () => {
+    void notices.reload();
+    void cart.reload();
+    void lists.load(tab);
+  };
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: it lasts as long as a visit
   const reordered: Reordered = useMemo(() => new Map(), [entry]);
   const actions = orderActions({
@@ -72,7 +79,7 @@ export function Tab41Page() {
       header={<OrderTabs tabs={buyerTabs} chosen={tab} counts={lists.counts} onChoose={choose} />}
       footer={<BuyerTabBar here={ROUTE} notices={notices.count} />}
     >
-      {orders === null && <RetryNotice onRetry={() => void lists.load(tab)} />}
+      {orders === null && <RetryNotice onRetry={tryAgain} />}
       {orders?.length === 0 && <EmptyDataNotice />}
       {orders?.map((order) => (
         <BuyerOrderCard key={order.idbh} order={order} tab={tab} actions={actions} />

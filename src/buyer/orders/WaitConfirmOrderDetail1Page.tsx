@@ -37,7 +37,7 @@ export function WaitConfirmOrderDetail1Page() {
   const dialogs = useDialogs();
   const work = useWork();
   const cart = useCartCount(entry);
-  const { order, missing, reload, show, readAgain, cancel } = useBuyerOrder(visit, query.order_id, 'Order-Detail.php');
+  const { order, missing, show, readAgain, cancel } = useBuyerOrder(visit, query.order_id, 'Order-Detail.php');
   const reasons = useRecord({ key: entry ? 'all' : null, revision: entry, load: loadCancelReasons });
   const draft = useCancelDraft(entry);
   /** A time that was chosen here, as it was chosen: "Hôm nay" in place of a date. */
@@ -56,10 +56,12 @@ export function WaitConfirmOrderDetail1Page() {
     await work.run(async () => {
       try {
         await sure<void>(
-          () => changeDeliveryTime(idbh, wanted),
+          async () => {
+            await changeDeliveryTime(idbh, wanted);
+            show({ ...order, ngdk: wanted });
+          },
           async () => (await readAgain()).ngdk === wanted && undefined,
         );
-        show({ ...order, ngdk: wanted });
         setChosen({ ngdk: wanted, words: `${slot.text}, ${day.text}` });
         void dialogs.toast('Cập nhật thành công.');
       } catch (error) {
@@ -71,10 +73,13 @@ export function WaitConfirmOrderDetail1Page() {
 
   const askReason = async (order: BuyerOrderDetail) => {
     if (!(await dialogs.confirm('Bạn muốn hủy đơn hàng này ?'))) return;
+    // They may be late, or not have come.
+    const offered = reasons.data ?? (await work.run(() => loadCancelReasons().catch(() => [])));
+    if (!offered) return;
     const { shopid, ten } = order;
     await cancelWithReason({
       title: 'Lý do hủy đơn',
-      reasons: (reasons.data ?? []).map((reason) => ({ label: reason, value: reason })),
+      reasons: offered.map((reason) => ({ label: reason, value: reason })),
       placeholder: 'Nhập lý do hủy đơn',
       ...{ draft, refuseBlanks: true, missing: 'Vui lòng chọn lý do hoặc nhập lý do nếu chọn khác!' },
       // The sheet may be closed while it waits, and the order is cancelled all the same.
@@ -108,7 +113,7 @@ export function WaitConfirmOrderDetail1Page() {
         )
       }
     >
-      <MissingOrder missing={missing} reload={reload} />
+      <MissingOrder missing={missing} />
       {order && (
         <>
           <OrderBand>{order.giaidoan}</OrderBand>

@@ -12,6 +12,7 @@ import type { ReactNode } from 'react';
 import { uploaded } from '~/core/backend/pictures';
 import { equals, isSet } from '~/core/backend/reply';
 import { discounted, wholeNumber } from '~/core/format/numbers';
+import { useNewVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
@@ -28,14 +29,11 @@ import './orders.css';
 
 type Shown<Key extends keyof BuyerOrderDetail> = { order: Pick<BuyerOrderDetail, Key> };
 
-interface MissingProps {
-  missing: Missing;
-  reload: () => Promise<void>;
+/** Stands in place of an order that couldn't be had. Where there was no answer, the screen's other requests got none, too. */
+export function MissingOrder({ missing }: { missing: Missing }) {
+  const tryAgain = useNewVisit();
+  return missing && (missing === 'refused' ? <EmptyDataNotice /> : <RetryNotice onRetry={tryAgain} />);
 }
-
-/** Stands in place of an order that couldn't be had. */
-export const MissingOrder = ({ missing, reload }: MissingProps) =>
-  missing && (missing === 'refused' ? <EmptyDataNotice /> : <RetryNotice onRetry={reload} />);
 
 /** Its code, in words and to be scanned. */
 export const CodeSection = ({ order: { ten, qrcode }, sheet }: Shown<'ten' | 'qrcode'> & { sheet?: string }) => (

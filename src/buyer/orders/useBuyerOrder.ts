@@ -43,7 +43,6 @@ export function useBuyerOrder<Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh
   const {
     data: order,
     failed,
-    reload,
     update,
   } = useRecord<Detail>({
     key: entry ? `${script} ${buyer} ${id}` : null,
@@ -73,7 +72,6 @@ export function useBuyerOrder<Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh
   return {
     order,
     missing,
-    reload,
     show,
     readAgain,
 

@@ -53,7 +53,7 @@ function RescueOrderPage({ step: { route, number, back } }: { step: Step }) {
   const visit = useVisit(route);
   const { entry, query, state } = visit;
   const cart = useCartCount(entry);
-  const { order, missing, reload, cancel } = useBuyerOrder<RescueOrderDetail>(
+  const { order, missing, cancel } = useBuyerOrder<RescueOrderDetail>(
     visit,
     query.banhang_id,
     'Order-Cuuho-Detail.php',
@@ -93,7 +93,7 @@ function RescueOrderPage({ step: { route, number, back } }: { step: Step }) {
       }
       footer={number === 1 && order && equals(order.status, 0) && <CancelFooter order={order} cancel={cancel} />}
     >
-      <MissingOrder missing={missing} reload={reload} />
+      <MissingOrder missing={missing} />
       {order && (
         <section className="card product-head">
           <ServiceSummary {...order} name={order.servicename} price={order.sotien} stage={order.giaidoan} />

@@ -39,7 +39,7 @@ export function WaitConfirmOrderDetailServicePage() {
   const dialogs = useDialogs();
   const work = useWork();
   const cart = useCartCount(entry);
-  const { order, missing, reload, show, readAgain, cancel } = useBuyerOrder<ServiceOrderDetail>(
+  const { order, missing, show, readAgain, cancel } = useBuyerOrder<ServiceOrderDetail>(
     visit,
     query.order_id,
     'Order-DichVu-Detail.php',
@@ -90,7 +90,7 @@ export function WaitConfirmOrderDetailServicePage() {
       end={<CartButton count={cart.count} from={visit.name} />}
       footer={order && equals(order.status, 0) && <CancelFooter order={order} cancel={cancel} />}
     >
-      <MissingOrder missing={missing} reload={reload} />
+      <MissingOrder missing={missing} />
       {order && (
         <>
           <OrderBand>{order.giaidoan}</OrderBand>
