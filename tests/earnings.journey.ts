@@ -49,6 +49,10 @@ test('a delivery moves its shop’s home, list, report and statement, and its co
   await expect(sales).toHaveText(formatPrice(today + doanhthu));
   await app.goTo('/accountstatement');
   await expect(app.screen.getByText(`${formatPrice(doanhthu)} VNĐ`)).toBeVisible();
+  // Who chooses with keys, or by dragging, doesn't tap.
+  await app.screen.getByRole('tab', { name: 'Chờ thanh toán' }).press('ArrowRight');
+  await app.page.keyboard.press('Enter');
+  await expect(app.screen.getByRole('term')).toHaveText('Đã thanh toán');
 
   await app.goTo('/shipperhistoryservice');
   await app.screen.getByRole('link', { name: `#${order.code}` }).click();

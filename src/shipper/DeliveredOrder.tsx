@@ -7,7 +7,7 @@ import { Screen } from '~/core/screen/Screen';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { ShipperHomeButton } from '~/core/widgets/badges';
-import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
+import { NO_CONNECTION, RetryNotice } from '~/core/widgets/RetryNotice';
 import { MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
 import { Waybill } from '~/marketplace/provider/Waybill';
@@ -35,7 +35,11 @@ export function DeliveredOrder({ route, list, income, explained }: Props) {
     if (entry && !id && isShown(route)) replace(list);
   }, [entry, id, route, list]);
 
-  const { data: order } = useRecord({
+  const {
+    data: order,
+    failed,
+    reload,
+  } = useRecord({
     key: id ? `${id} ${entry}` : null,
     load: () => loadDelivery(id),
     failed: () => void dialogs.message(NO_CONNECTION, 'Thông Báo'),
@@ -45,39 +49,43 @@ export function DeliveredOrder({ route, list, income, explained }: Props) {
 
   return (
     <Screen title="Thông tin đơn đã giao" back={list} end={<ShipperHomeButton />}>
-      <Waybill
-        band={
-          <p className="card row">
-            <span className="grow">Trạng thái</span>
-            <IonIcon icon={checkmarkDoneOutline} color="primary" aria-hidden="true" />
-            <strong className="delivery-stage">{order?.giaidoan}</strong>
-          </p>
-        }
-        qrcode={order?.qrcode}
-        from={{ name: order?.shop_name, address: order?.diachishop }}
-        to={{ name: order?.fullname, address: order?.diachi, phone: order?.phone }}
-        facts={[
-          ['Thời gian giao:', order?.ngaygiao],
-          [
-            'Người giao / Thợ sửa chữa:',
-            <span key="name" className="person-name">
-              {order?.ship_name}
-            </span>,
-          ],
-        ]}
-      >
-        {services && (
-          <OrderSection title="Thông tin dịch vụ">
-            <ServicePrices services={services} />
+      {failed ? (
+        <RetryNotice onRetry={reload} />
+      ) : (
+        <Waybill
+          band={
+            <p className="card row">
+              <span className="grow">Trạng thái</span>
+              <IonIcon icon={checkmarkDoneOutline} color="primary" aria-hidden="true" />
+              <strong className="delivery-stage">{order?.giaidoan}</strong>
+            </p>
+          }
+          qrcode={order?.qrcode}
+          from={{ name: order?.shop_name, address: order?.diachishop }}
+          to={{ name: order?.fullname, address: order?.diachi, phone: order?.phone }}
+          facts={[
+            ['Thời gian giao:', order?.ngaygiao],
+            [
+              'Người giao / Thợ sửa chữa:',
+              <span key="name" className="person-name">
+                {order?.ship_name}
+              </span>,
+            ],
+          ]}
+        >
+          {services && (
+            <OrderSection title="Thông tin dịch vụ">
+              <ServicePrices services={services} />
+            </OrderSection>
+          )}
+          <OrderSection>
+            <Parcels of={order} />
           </OrderSection>
-        )}
-        <OrderSection>
-          <Parcels of={order} />
-        </OrderSection>
-        <OrderSection>
-          <MoneyRows rows={courierMoney(order, { services: 'Tổng tiền dịch vụ', income, explained })} />
-        </OrderSection>
-      </Waybill>
+          <OrderSection>
+            <MoneyRows rows={courierMoney(order, { services: 'Tổng tiền dịch vụ', income, explained })} />
+          </OrderSection>
+        </Waybill>
+      )}
     </Screen>
   );
 }

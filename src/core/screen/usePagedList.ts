@@ -14,6 +14,8 @@ interface Options<T> {
   revision?: string | number;
   size: number;
   load: (page: { limit: number; offset: number }) => Promise<Page<T>>;
+  /** Tells the items apart where new ones come first: they move the others on, which then come again. */
+  idOf?: (item: T) => unknown;
   failed?: (error: unknown) => void;
   /** Covers the screen while the first page loads. */
   covered?: boolean;
@@ -42,6 +44,10 @@ export interface PagedList<T> {
   update: (change: (items: T[]) => T[]) => void;
 }
 
+/** Each item once, as it came last, where it was first. */
+const once = <T>(items: T[], idOf: Options<T>['idOf']): T[] =>
+  idOf ? [...new Map(items.map((item) => [idOf(item), item])).values()] : items;
+
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const PAUSE_BEFORE_PAGE = 500;
 
@@ -63,12 +69,12 @@ export function usePagedList<T>(options: Options<T>): PagedList<T> {
   now.current = held;
 
   const take = useCallback(async (offset: number, before: Held<T>, load: Options<T>['load']) => {
-    const { key, size } = latest.current;
+    const { key, size, idOf } = latest.current;
     const request = newest.current;
     try {
       const page = await load({ limit: size, offset });
       if (request !== newest.current) return;
-      const items = offset === 0 ? page.items : [...before.items, ...page.items];
+      const items = once(offset === 0 ? page.items : [...before.items, ...page.items], idOf);
       const total = page.total === undefined ? undefined : Number(page.total);
       const next = offset + size;
       const ended = page.items.length === 0 || (total === undefined ? page.items.length < size : next >= total);

@@ -3,9 +3,10 @@ import type { ChartLook } from './chartDrawing';
 import './widgets.css';
 
 interface BarProps {
-  DataLabel: string[];
+  /** There are none before the first reply, nor in every reply. */
+  DataLabel: string[] | null | undefined;
   /** One for each label, as the backend sends them. */
-  DataSales: (number | string)[];
+  DataSales: (number | string)[] | null | undefined;
 }
 
 interface LineProps extends BarProps {
@@ -36,11 +37,13 @@ export const SalesBarChart = (props: BarProps) => <Chart look={looks.bars} DataT
 // The chart library comes with the first chart that is shown.
 const ChartDrawing = lazy(() => import('./chartDrawing'));
 
-function Chart(props: LineProps & { look: ChartLook }) {
+const none: never[] = [];
+
+function Chart({ DataLabel, DataSales, ...props }: LineProps & { look: ChartLook }) {
   return (
     <div className="chart">
       <Suspense fallback={null}>
-        <ChartDrawing {...props} />
+        <ChartDrawing {...props} DataLabel={DataLabel ?? none} DataSales={DataSales ?? none} />
       </Suspense>
     </div>
   );

@@ -72,10 +72,9 @@ export function NoticeList({ settings, back, end, tabs, onPage }: Props) {
         onPage?.();
       }
     },
+    idOf: (notice) => copyOf(role, notice),
     failed: (error) => void (error instanceof Refused || dialogs.message(NO_CONNECTION, header)),
   });
-  // What is told meanwhile moves the pages on, and the next one begins with what the last one ended with.
-  const notices = [...new Map(list.items.map((notice) => [copyOf(role, notice), notice])).entries()];
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once at each entry
   useEffect(() => {
@@ -97,14 +96,19 @@ export function NoticeList({ settings, back, end, tabs, onPage }: Props) {
       }
     });
 
-  const none = !list.missing && !notices.length;
+  const none = !list.missing && !list.items.length;
   return (
     <Screen title="Thông báo" back={back} end={end} tabs={Boolean(tabs)} footer={tabs}>
       {list.missing && <RetryNotice onRetry={list.reload} />}
       {none && list.loading && uncovered && <p className="muted empty-notice">Đang tải...</p>}
       {none && !list.loading && empty && <EmptyDataNotice text={empty} />}
-      {notices.map(([id, notice]) => (
-        <NoticeRow key={id} role={role} notice={notice} onOpen={opens(notice) ? () => read(notice) : undefined} />
+      {list.items.map((notice) => (
+        <NoticeRow
+          key={copyOf(role, notice)}
+          role={role}
+          notice={notice}
+          onOpen={opens(notice) ? () => read(notice) : undefined}
+        />
       ))}
       <PagedEnd list={list} />
     </Screen>

@@ -1,4 +1,3 @@
-import { IonSegment, IonSegmentButton, IonToolbar } from '@ionic/react';
 import { useEffect } from 'react';
 import { dataOf, succeeded } from '~/core/backend/reply';
 import { formatPrice } from '~/core/format/numbers';
@@ -10,21 +9,21 @@ import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import type { Count } from '../notices/count';
 import { askFor, type Earner } from './earner';
+import { HeaderSegments } from './HeaderSegments';
 import { INCOMPLETE, NETWORK } from './useProviderOrder';
 
 /** What a provider has earned, in đồng. */
 export type StatementTotals = Record<'total_waiting_payment' | 'total_being_payment' | 'total_payment', Count>;
 
-type Row = [total: keyof StatementTotals, label: string];
-const tabs: Record<string, { label: string; rows: Row[] }> = {
-  waiting: {
-    label: 'Chờ thanh toán',
-    rows: [
-      ['total_waiting_payment', 'Chờ thanh toán'],
-      ['total_being_payment', 'Đang được thanh toán '],
-    ],
-  },
-  success: { label: 'Đã thanh toán', rows: [['total_payment', 'Đã thanh toán']] },
+const labels = { waiting: 'Chờ thanh toán', success: 'Đã thanh toán' };
+type Tab = keyof typeof labels;
+
+const rowsOf: Record<Tab, [total: keyof StatementTotals, label: string][]> = {
+  waiting: [
+    ['total_waiting_payment', 'Chờ thanh toán'],
+    ['total_being_payment', 'Đang được thanh toán '],
+  ],
+  success: [['total_payment', 'Đã thanh toán']],
 };
 
 const zero: StatementTotals = { total_waiting_payment: 0, total_being_payment: 0, total_payment: 0 };
@@ -41,8 +40,8 @@ export function AccountStatement({ route, earner, script, back }: Props) {
   const { entry } = useVisit(route);
   const id = useSignedInId(earner);
   const dialogs = useDialogs();
-  const [tab, setTab] = useVisitState(entry, 'waiting');
-  const rows = tabs[tab]?.rows ?? [];
+  const [tab, setTab] = useVisitState<Tab>(entry, 'waiting');
+  const rows = rowsOf[tab];
 
   useEffect(() => {
     if (entry && !id) void dialogs.message(INCOMPLETE);
@@ -67,21 +66,7 @@ export function AccountStatement({ route, earner, script, back }: Props) {
     <Screen
       title="Sao kê tài khoản"
       back={back}
-      header={
-        <IonToolbar>
-          <IonSegment value={tab}>
-            {Object.entries(tabs).map(([value, { label }]) => (
-              <IonSegmentButton
-                key={value}
-                value={value}
-                onClick={() => (value === tab ? void totals.reload() : setTab(value))}
-              >
-                {label}
-              </IonSegmentButton>
-            ))}
-          </IonSegment>
-        </IonToolbar>
-      }
+      header={<HeaderSegments labels={labels} chosen={tab} onChoose={setTab} onAgain={totals.reload} />}
     >
       <dl className="card statement">
         {rows.map(([total, label]) => (

@@ -13,8 +13,8 @@ import { useVisitState } from '~/core/screen/useVisitState';
 import type { ReportLineChart } from '~/core/widgets/charts';
 import { OrderSection } from '../orders/OrderCard';
 import { askFor, type Earner } from './earner';
-import { PeriodSegments } from './PeriodSegments';
-import type { Measure, ReportPeriod, ReportSeries } from './reports';
+import { HeaderSegments } from './HeaderSegments';
+import { type Measure, periods, type ReportPeriod, type ReportSeries } from './reports';
 import { INCOMPLETE, NETWORK } from './useProviderOrder';
 import './home.css';
 
@@ -57,7 +57,6 @@ interface Choice {
 const first: Choice = { period: 'reportCurrentTime', indicator: 1 };
 
 const none: Measure = { count: 0, percent: 0 };
-const empty: ReportSeries = { label: [], value: [] };
 
 /** How an earner did in a period: a few figures, and the course of one of them. */
 export function IndicatorReport<Data extends { day: string }>({ report }: { report: ReportSettings<Data> }) {
@@ -94,7 +93,7 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
     load: async () => dataOf(await askFor(report.series, earner, id, { type: period, status: indicator })),
     failed(error) {
       const refused = error instanceof Refused;
-      if (refused) chart.update(() => empty);
+      if (refused) chart.update(() => ({ label: [], value: [] }));
       const text = refused ? report.refused : NETWORK;
       if (text) void dialogs.message(text);
     },
@@ -107,12 +106,21 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
   };
 
   const { title: name, label } = indicators[indicator - 1] as Indicator;
-  const series = chart.data ?? empty;
   return (
     <Screen
       title={title}
       back={back(query.pageName)}
-      header={<PeriodSegments period={period} onChoose={(period) => choose({ period, indicator: 1 })} />}
+      header={
+        <HeaderSegments
+          labels={periods}
+          chosen={period}
+          onChoose={(period) => choose({ period, indicator: 1 })}
+          onAgain={() => {
+            void figures.reload();
+            void chart.reload();
+          }}
+        />
+      }
     >
       <OrderSection title="Chỉ số" end={<span className="small muted">{figures.data?.day}</span>}>
         <div className="indicators">
@@ -129,7 +137,7 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
         </div>
       </OrderSection>
       <OrderSection title="Biểu đồ đơn hàng">
-        <Chart DataLabel={series.label} DataSales={series.value} DataTitle={name ?? label} />
+        <Chart DataLabel={chart.data?.label} DataSales={chart.data?.value} DataTitle={name ?? label} />
       </OrderSection>
     </Screen>
   );

@@ -73,7 +73,7 @@ export function ProviderHome({ home }: { home: HomeSettings }) {
     if (entry && !id && isShown(route)) replace(signIn);
   }, [entry, id, route, signIn]);
 
-  const { order = nothing, totalsales = nothing, accesstime = nothing } = chart?.figures ?? {};
+  const [order = nothing, sales = nothing, visits = nothing] = chart?.figures ?? [];
   return (
     <Screen
       tabs
@@ -111,14 +111,14 @@ export function ProviderHome({ home }: { home: HomeSettings }) {
           <Figures
             figures={[
               [shop.report.orders, order.count, order.percent],
-              ['Doanh số(đ)', formatPrice(totalsales.count), totalsales.percent],
-              ['Lượt truy cập', accesstime.count, accesstime.percent],
+              ['Doanh số(đ)', formatPrice(sales.count), sales.percent],
+              ['Lượt truy cập', visits.count, visits.percent],
             ]}
           />
         </OrderSection>
       )}
       <OrderSection title={drawn.heading}>
-        <SalesLineChart DataLabel={chart?.labels ?? []} DataSales={chart?.values ?? []} DataTitle={drawn.title} />
+        <SalesLineChart DataLabel={chart?.labels} DataSales={chart?.values} DataTitle={drawn.title} />
       </OrderSection>
     </Screen>
   );

@@ -57,6 +57,7 @@ export function WorkerOrderList({ setting }: { setting: ProviderOrderListSetting
         return { items: [], total: 0 };
       }
     },
+    idOf: ({ idbh }) => idbh,
     failed: () => void (setting.silent || dialogs.message(NETWORK)),
   });
 

@@ -37,7 +37,8 @@ export interface ProviderSummary {
 }
 
 interface Chart {
-  figures?: Pick<SalesChart, 'order' | 'totalsales' | 'accesstime'>;
+  /** Orders, sales, visits. */
+  figures?: SalesFigure[];
   labels: string[];
   values: Count[];
 }
@@ -58,7 +59,7 @@ export function useProviderHome({ earner, silent = false, chart: asked, orders, 
         if (!succeeded(reply)) return { ...before, labels: [], values: [] };
         const { order, totalsales, accesstime, ngayketthuc, [asked.series]: values = [] } = dataOf(reply);
         return {
-          figures: { order, totalsales, accesstime },
+          figures: [order, totalsales, accesstime].map(({ count, percent }) => ({ count, percent })),
           labels: [...ngayketthuc].reverse(),
           values: [...values].reverse(),
         };

@@ -13,16 +13,16 @@ import type { Count } from '~/marketplace/notices/count';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
 import { askFor } from '~/marketplace/provider/earner';
 import { Figures } from '~/marketplace/provider/Figures';
-import { PeriodSegments } from '~/marketplace/provider/PeriodSegments';
+import { HeaderSegments } from '~/marketplace/provider/HeaderSegments';
 import { ProviderTabBar } from '~/marketplace/provider/ProviderTabBar';
-import type { Measure, ReportPeriod } from '~/marketplace/provider/reports';
+import { type Measure, periods, type ReportPeriod } from '~/marketplace/provider/reports';
 import { INCOMPLETE, NETWORK } from '~/marketplace/provider/useProviderOrder';
 
 /** What this report reads of what shops are told about a period. */
 export interface OrderReport {
   soluong: Count;
   /** The newer report reads its `count`; some replies give the amount itself. */
-  sales: Count | Measure;
+  sales: Count | Measure | null;
   ngayketthuc: string[];
   salesday: Count[];
 }
@@ -59,12 +59,12 @@ export default function SellerOrderReport1Page() {
   });
 
   const { soluong, sales, ngayketthuc, salesday } = report.data ?? empty;
-  const revenue = wholeNumber(typeof sales === 'object' ? sales.count : sales);
+  const revenue = wholeNumber(typeof sales === 'object' ? sales?.count : sales);
   return (
     <Screen
       tabs
       title="Bán hàng"
-      header={<PeriodSegments period={period} onChoose={setPeriod} />}
+      header={<HeaderSegments labels={periods} chosen={period} onChoose={setPeriod} onAgain={report.reload} />}
       footer={<ProviderTabBar of="salesReport" here={ROUTE} />}
     >
       <OrderSection title="Chỉ số" end={<span className="small muted">{dates[period]?.()}</span>}>

@@ -12,7 +12,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { usePagedList } from '~/core/screen/usePagedList';
 import { ShipperHomeButton } from '~/core/widgets/badges';
 import { PagedEnd } from '~/core/widgets/PagedEnd';
-import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
+import { NO_CONNECTION, RetryNotice } from '~/core/widgets/RetryNotice';
 import type { Count } from '~/marketplace/notices/count';
 import { amount } from '~/marketplace/orders/MoneyRows';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
@@ -50,6 +50,7 @@ export default function ShipperHistoryServicePage() {
       setIncome((known) => (known.entry > entry ? known : { entry, total: reply.thunhap ?? 0 }));
       return { items, total: reply.total };
     },
+    idOf: ({ banhang_id }) => banhang_id,
     failed: () => void dialogs.message(NO_CONNECTION, 'Thông Báo'),
   });
 
@@ -69,23 +70,27 @@ export default function ShipperHistoryServicePage() {
         </p>
       }
     >
-      <OrderSection title="Lịch sử dịch vụ">
-        {list.items.map((order) => (
-          <AppLink
-            key={order.banhang_id}
-            to={link('/shipperoderdetailinforeport', { banhang_id: order.banhang_id })}
-            className="plain row history-row"
-          >
-            <span className="grow">
-              <strong>#{order.ten.toUpperCase()}</strong>
-              <span className="muted">{order.ngaygiaohang}</span>
-              <span>{order.sodichvu} Dịch vụ</span>
-              <span className="price">{amount(order.doanhthu)}</span>
-            </span>
-            <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
-          </AppLink>
-        ))}
-      </OrderSection>
+      {list.missing ? (
+        <RetryNotice onRetry={list.reload} />
+      ) : (
+        <OrderSection title="Lịch sử dịch vụ">
+          {list.items.map((order) => (
+            <AppLink
+              key={order.banhang_id}
+              to={link('/shipperoderdetailinforeport', { banhang_id: order.banhang_id })}
+              className="plain row history-row"
+            >
+              <span className="grow">
+                <strong>#{order.ten.toUpperCase()}</strong>
+                <span className="muted">{order.ngaygiaohang}</span>
+                <span>{order.sodichvu} Dịch vụ</span>
+                <span className="price">{amount(order.doanhthu)}</span>
+              </span>
+              <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+            </AppLink>
+          ))}
+        </OrderSection>
+      )}
       <PagedEnd list={list} />
     </Screen>
   );

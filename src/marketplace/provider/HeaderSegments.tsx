@@ -1,0 +1,23 @@
+import { IonSegment, IonSegmentButton, IonToolbar } from '@ionic/react';
+
+interface Props<Value extends string> {
+  labels: Record<Value, string>;
+  chosen: Value;
+  onChoose: (value: Value) => void;
+  /** A tap on the chosen one asks for its contents again. */
+  onAgain: () => void;
+}
+
+/** What a report or a statement is about, for the screen's header. */
+export const HeaderSegments = <Value extends string>({ labels, chosen, onChoose, onAgain }: Props<Value>) => (
+  <IonToolbar>
+    {/* Segments are also dragged, and chosen with keys: a tap alone doesn't tell of every choice. */}
+    <IonSegment value={chosen} onIonChange={({ detail }) => onChoose(detail.value as Value)}>
+      {(Object.keys(labels) as Value[]).map((value) => (
+        <IonSegmentButton key={value} value={value} onClick={() => value === chosen && onAgain()}>
+          {labels[value]}
+        </IonSegmentButton>
+      ))}
+    </IonSegment>
+  </IonToolbar>
+);
