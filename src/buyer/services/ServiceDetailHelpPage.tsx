@@ -73,7 +73,9 @@ export function ServiceDetailHelpPage() {
         const known = contact.data ?? (await loadContact(buyer).catch(() => undefined));
         const fullname = typedName ?? known?.fullname ?? '';
         setName(fullname);
-        const caller = { phone: known?.didong, fullname, paymentMethod, vehicle: activeVehicle() ?? [] };
+        const method = paymentMethod ?? (await loadDefaultPaymentMethod(buyer).catch(() => undefined));
+        setChosen(method);
+        const caller = { phone: known?.didong, fullname, paymentMethod: method, vehicle: activeVehicle() ?? [] };
         const problem = problemWith(caller);
         if (problem) return void dialogs.message(problem);
         const place = await settle();

@@ -51,7 +51,8 @@ export function ServiceDetailPage() {
         const line = await addServiceToCart(id, info.ncc_id, booking.choice, buyer);
         if (!buyNow) {
           void cart.reload();
-          return void dialogs.toast('Thêm vào giỏ hàng thành công');
+          // Until it can be read: people tap twice, and would book twice.
+          return await dialogs.toast('Thêm vào giỏ hàng thành công');
         }
         if (isHere()) await open('/cart1', { linknavigate: here, CartChecked: [line] });
       } catch {
