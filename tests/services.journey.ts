@@ -111,21 +111,16 @@ test('help comes once for each call, to an address that was typed in a hurry, th
   await expect(address).toHaveValue('');
 
   // Another one, whose call is cut off while the backend is still at work on it.
-  trouble.set('checkOut-Cuuho.php', { wait: 2500 });
-  await app.page.route(
-    '**/checkOut-Cuuho.php',
-    async (route) => {
-      void route.fetch();
-      await expect.poll(() => trouble.size).toBe(0);
-      await route.abort();
-    },
-    { times: 1 },
-  );
+  const cutOff = app.page.waitForRequest(/checkOut-Cuuho/);
+  await app.page.route('**/checkOut-Cuuho.php', (route) => route.abort(), { times: 1 });
   await app.answer('Không xác định được vị trí! Vui lòng nhập địa chỉ.');
   await address.fill('45 hung vuong');
   await app.button('Đặt ngay').click();
   await app.answer(NOT_PLACED);
+  const looked = app.page.waitForResponse(/List-Order-Pending/);
   await app.button('Đặt ngay').click();
+  await looked;
+  await app.page.request.fetch(await cutOff);
   await expect(placed(app)).toBeVisible();
   expect(market.orders).toHaveLength(before + 2);
 });
