@@ -88,6 +88,9 @@ test('a part goes from its shop to its buyer with a courier, who fits it', async
 
   await courier.button('Đã giao hàng').click();
   await courier.page.getByText('Đã làm dịch vụ').click();
+  // Someone who looks something up in between goes on where they were.
+  await courier.page.getByRole('button', { name: 'Đóng' }).click();
+  await courier.button('Đã giao hàng').click();
   const pad = await courier.page.locator('canvas.signature').boundingBox();
   if (!pad) throw new Error('Nothing to sign on');
   const { mouse } = courier.page;

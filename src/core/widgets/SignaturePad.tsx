@@ -24,19 +24,26 @@ export function SignaturePad({ signature }: { signature: Signature }) {
 
   useEffect(() => {
     const element = canvas.current as HTMLCanvasElement;
-    // As many dots as the screen has.
-    const scale = Math.max(window.devicePixelRatio, 1);
-    element.width = element.offsetWidth * scale;
-    element.height = element.offsetHeight * scale;
-    element.getContext('2d')?.scale(scale, scale);
     const drawn = new Pad(element, { minWidth: 3, maxWidth: 3, minDistance: 2 });
-    drawn.fromData(signature.strokes);
+    // A sheet that is being opened has no size yet, and phones are turned.
+    const observer = new ResizeObserver(() => {
+      // As many dots as the screen has.
+      const scale = Math.max(window.devicePixelRatio, 1);
+      element.width = element.offsetWidth * scale;
+      element.height = element.offsetHeight * scale;
+      element.getContext('2d')?.scale(scale, scale);
+      drawn.fromData(signature.strokes);
+    });
+    observer.observe(element);
     drawn.addEventListener('endStroke', () => {
       Object.assign(signature, { strokes: drawn.toData(), picture: drawn.toDataURL() });
     });
     pad.current = drawn;
     element.scrollIntoView({ block: 'nearest' });
-    return () => drawn.off();
+    return () => {
+      observer.disconnect();
+      drawn.off();
+    };
   }, [signature]);
 
   return (
