@@ -23,7 +23,11 @@ test('a worker sets out for a job, begins it by its own code alone, and adds wha
   await scan(app, 'DV422');
   await app.answer('Mã QR không hợp lệ. Vui lòng thử lại sau!');
   expect(callsOf(sandbox, 'ScanQRcodeRepairworker.php')).toEqual([]);
+  // The network fails for so long that nobody can tell what came of it. By the next scan the job has begun already.
   sandbox.trouble.set('ScanQRcodeRepairworker.php', { lost: true });
+  sandbox.trouble.set('ginfoOrderbyId', { fail: 0 });
+  await scan(app, 'DV423');
+  await app.answer('Lấy hàng thất bại. Vui lòng kiểm tra đường truyền internet');
   await scan(app, 'DV423');
   await app.expectAt('/shipperordershippingworker?id=423');
   expect(job?.stage).toBe(2);

@@ -1,18 +1,14 @@
 import { IonIcon } from '@ionic/react';
 import { checkmarkDoneOutline } from 'ionicons/icons';
-import { useEffect } from 'react';
-import { isShown, useVisit } from '~/core/screen/frame';
-import { replace } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
-import { useDialogs } from '~/core/screen/useDialogs';
-import { useRecord } from '~/core/screen/useRecord';
 import { ShipperHomeButton } from '~/core/widgets/badges';
-import { NO_CONNECTION, RetryNotice } from '~/core/widgets/RetryNotice';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
 import { Waybill } from '~/marketplace/provider/Waybill';
 import { courierMoney, Parcels, ServicePrices } from './contents';
 import { loadDelivery, servicesOf } from './delivery';
+import { useCourierOrder } from './useCourierOrder';
 import './delivery.css';
 
 interface Props {
@@ -27,30 +23,13 @@ interface Props {
 
 /** What is left of a delivery: its slip, and what the courier earned with it. */
 export function DeliveredOrder({ route, list, income, explained }: Props) {
-  const { entry, query } = useVisit(route);
-  const id = query.banhang_id;
-  const dialogs = useDialogs();
-
-  useEffect(() => {
-    if (entry && !id && isShown(route)) replace(list);
-  }, [entry, id, route, list]);
-
-  const {
-    data: order,
-    failed,
-    reload,
-  } = useRecord({
-    key: id ? `${id} ${entry}` : null,
-    load: () => loadDelivery(id),
-    failed: () => void dialogs.message(NO_CONNECTION, 'Thông Báo'),
-    covered: true,
-  });
+  const { order, retry } = useCourierOrder(route, loadDelivery, list);
   const services = servicesOf(order);
 
   return (
     <Screen title="Thông tin đơn đã giao" back={list} end={<ShipperHomeButton />}>
-      {failed ? (
-        <RetryNotice onRetry={reload} />
+      {retry ? (
+        <RetryNotice onRetry={retry} />
       ) : (
         <Waybill
           band={

@@ -1,13 +1,9 @@
 import { get } from '~/core/backend/client';
-import { dataOf } from '~/core/backend/reply';
+import { dataOf, equals } from '~/core/backend/reply';
 import type { OrderStage } from './records';
 
-/** Where an order has come to: what to look at when the answer to a change got lost. Undefined when nobody says. */
-export async function readStage(banhang_id: string): Promise<OrderStage | undefined> {
-  try {
-    const [order] = dataOf(await get<{ status?: number | string }[]>({ func: 'ginfoOrderbyId', banhang_id }));
-    return order?.status === undefined ? undefined : (Number(order.status) as OrderStage);
-  } catch {
-    return undefined;
-  }
+/** Whether an order has come to one of these stages: what to look at when the answer to a change got lost. */
+export async function isAt(banhang_id: string, stages: OrderStage[]): Promise<boolean> {
+  const [order] = dataOf(await get<{ status?: number | string }[]>({ func: 'ginfoOrderbyId', banhang_id }));
+  return stages.some((stage) => equals(order?.status, stage));
 }

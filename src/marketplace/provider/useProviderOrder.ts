@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { Refused } from '~/core/backend/reply';
+import { messageOf, Refused } from '~/core/backend/reply';
+import { outcomeOf } from '~/core/backend/sure';
 import { useIsHere, useVisit } from '~/core/screen/frame';
 import { finish, type RouteState } from '~/core/screen/navigation';
 import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
@@ -8,7 +9,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import type { OrderStage } from '../orders/records';
-import { readStage } from '../orders/stage';
+import { isAt } from '../orders/stage';
 import { tellLateChange } from './lateChanges';
 
 export const NETWORK = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
@@ -39,9 +40,9 @@ interface OrderChange {
   leadsTo?: OrderStage[];
   /** Looks whether it has been done, where the stage doesn't tell. */
   isDone?: (order_id: string, account: string) => Promise<boolean>;
-  /** Told in place of the backend's own words when it refuses, and when nothing was heard of it. */
-  refusal?: string;
+  /** Told when it wasn't done and the backend has no words for that; `refusal` is told in place of its words. */
   failure?: string;
+  refusal?: string;
   /** Told once it is done, wherever the user is by then. */
   told?: string;
   /** Where the order is found afterwards. */
@@ -114,13 +115,8 @@ export function useProviderOrder<T>(settings: ProviderOrderFrame<T>): ProviderOr
     try {
       await send(id, account);
     } catch (error) {
-      if (error instanceof Refused) {
-        void dialogs.message(refusal ?? error.message);
-        return false;
-      }
-      const stage = isDone ? undefined : await readStage(id);
-      if (!(isDone ? await isDone(id, account) : stage !== undefined && leadsTo.includes(stage))) {
-        void dialogs.message(failure);
+      if (!(await outcomeOf(id, error, () => (isDone ? isDone(id, account) : isAt(id, leadsTo))))) {
+        void dialogs.message(refusal ?? messageOf(error, failure));
         return false;
       }
     }

@@ -1,5 +1,6 @@
 import { logFailure } from '~/core/backend/http';
 import { Refused } from '~/core/backend/reply';
+import { outcomeOf } from '~/core/backend/sure';
 import { scanCode } from '~/core/device/scanner';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
@@ -35,10 +36,10 @@ export function usePickupScan({ send, find, fits = () => true, lead, header }: O
       try {
         next = await send(code);
       } catch (error) {
-        if (error instanceof Refused && error.status === 2) return void dialogs.message(error.message, header);
-        if (!(error instanceof Refused)) next = await find(code).catch(() => undefined);
+        next = await outcomeOf(code, error, () => find(code));
+        const reason = error instanceof Refused && error.status === 2 && error.message;
+        if (!next) return void dialogs.message(reason || NOT_PICKED_UP, header);
       }
-      if (!next) return void dialogs.message(NOT_PICKED_UP, header);
       if (isHere()) await lead(next);
       else tellLateChange();
     });

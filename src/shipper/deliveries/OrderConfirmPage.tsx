@@ -1,5 +1,6 @@
 import { IonButton } from '@ionic/react';
-import { Refused } from '~/core/backend/reply';
+import { equals, Refused } from '~/core/backend/reply';
+import { outcomeOf } from '~/core/backend/sure';
 import { finish, link, replace, returnAddress } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useWork } from '~/core/screen/useWork';
@@ -7,15 +8,14 @@ import { ShipperHomeButton } from '~/core/widgets/badges';
 import { InfoNote } from '~/core/widgets/InfoNote';
 import { NO_CONNECTION, RetryNotice } from '~/core/widgets/RetryNotice';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
-import { readStage } from '~/marketplace/orders/stage';
 import { tellLateChange } from '~/marketplace/provider/lateChanges';
 import { PlaceCard } from '~/marketplace/road/PlaceCard';
 import { ScanTile } from '~/marketplace/road/ScanTile';
 import { NOT_PICKED_UP } from '~/marketplace/road/usePickupScan';
 import { Parcels } from '../contents';
 import { keyOf, loadDelivery, type ShipperDelivery, servicesOf } from '../delivery';
-import { giveBack, isStillMine, pickUp } from './api';
-import { useCourierOrder } from './useCourierOrder';
+import { useCourierOrder } from '../useCourierOrder';
+import { findOwn, giveBack, pickUp } from './api';
 import { useShipperScan } from './useShipperScan';
 
 interface Props {
@@ -52,9 +52,11 @@ function OrderConfirmPage({ route, step, readOnly = false }: Props) {
       try {
         await pickUp(shipper, id);
       } catch (error) {
-        const refused = error instanceof Refused;
-        if (refused && error.status === 2) return say('Không tìm thấy đơn hàng. Vui lòng thử lại sau!');
-        if (refused || (await readStage(id)) !== 2) return say(refused ? NOT_PICKED_UP : NO_CONNECTION);
+        const look = () => findOwn(shipper, ({ banhang_id, status }) => equals(banhang_id, id) && equals(status, 2));
+        if (!(await outcomeOf(id, error, look))) {
+          if (!(error instanceof Refused)) return say(NO_CONNECTION);
+          return say(error.status === 2 ? 'Không tìm thấy đơn hàng. Vui lòng thử lại sau!' : NOT_PICKED_UP);
+        }
       }
       if (isHere()) await replace(link('/shipperordershipping', { banhang_id: id }));
       else tellLateChange();
@@ -68,8 +70,10 @@ function OrderConfirmPage({ route, step, readOnly = false }: Props) {
       try {
         await giveBack(shipper, id);
       } catch (error) {
-        if (error instanceof Refused) return say('Hủy đơn hàng thất bại');
-        if (await isStillMine(shipper, id)) return;
+        const look = async () => !(await findOwn(shipper, ({ banhang_id }) => equals(banhang_id, id)));
+        if (!(await outcomeOf(id, error, look))) {
+          return error instanceof Refused ? say('Hủy đơn hàng thất bại') : undefined;
+        }
       }
       if (isHere()) await finish('/shipperhome');
       else tellLateChange();
@@ -130,8 +134,9 @@ function ServicesAndVehicle({ order }: { order: ShipperDelivery | undefined }) {
   return (
     <OrderSection title={services && 'Thông tin dịch vụ'}>
       {services?.map((line) => (
-        <p key={keyOf(line)}>
-          {line.services_other_name} <InfoNote about={line.services_other_name ?? ''} text={line.huongdan ?? ''} />
+        <p key={keyOf(line)} className="row">
+          <span className="grow">{line.services_other_name}</span>
+          <InfoNote about={line.services_other_name ?? ''} text={line.huongdan ?? ''} />
         </p>
       ))}
       <p className="order-fact">

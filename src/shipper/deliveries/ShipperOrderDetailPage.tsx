@@ -8,8 +8,8 @@ import { positionOf } from '~/marketplace/orders/useDeliveryTracking';
 import { PlaceCard } from '~/marketplace/road/PlaceCard';
 import { TravelPage } from '~/marketplace/road/TravelPage';
 import { useTravel } from '~/marketplace/road/useTravel';
+import { useCourierOrder } from '../useCourierOrder';
 import { loadOfferedOrder, type OfferedOrder, reportPosition } from './api';
-import { useCourierOrder } from './useCourierOrder';
 
 const ROUTE = '/shipperorderdetail';
 

@@ -1,21 +1,22 @@
 import { IonButton } from '@ionic/react';
 import { equals, Refused } from '~/core/backend/reply';
+import { outcomeOf } from '~/core/backend/sure';
 import { finish, link } from '~/core/screen/navigation';
 import { useDraft } from '~/core/screen/useDraft';
 import { useWork } from '~/core/screen/useWork';
 import { ShipperHomeButton } from '~/core/widgets/badges';
 import { ShipperDeliveryDirectionsMap } from '~/core/widgets/maps';
 import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
-import { readStage } from '~/marketplace/orders/stage';
+import { isAt } from '~/marketplace/orders/stage';
 import { positionOf } from '~/marketplace/orders/useDeliveryTracking';
 import { tellLateChange } from '~/marketplace/provider/lateChanges';
 import { PlaceCard } from '~/marketplace/road/PlaceCard';
 import { TravelPage } from '~/marketplace/road/TravelPage';
 import { useTravel } from '~/marketplace/road/useTravel';
 import { loadDelivery, type ShipperDelivery } from '../delivery';
+import { useCourierOrder } from '../useCourierOrder';
 import { completeDelivery, reportPosition } from './api';
 import { confirmHandOver, emptyHandOver } from './HandOverSheets';
-import { useCourierOrder } from './useCourierOrder';
 
 const ROUTE = '/shipperordershipping';
 
@@ -37,9 +38,9 @@ export default function ShipperOrderShippingPage() {
         const dalamdv = draft.serviced ? 1 : 0;
         await completeDelivery({ banhang_id, shipperID: shipper, sellerID, cus_id, dalamdv, chuky });
       } catch (error) {
-        const refusal = error instanceof Refused ? error : undefined;
-        if (refusal || (await readStage(banhang_id)) !== 3) {
-          return void dialogs.message(refusal?.status === 2 ? refusal.message : NO_CONNECTION, 'Thông Báo');
+        if (!(await outcomeOf(banhang_id, error, () => isAt(banhang_id, [3])))) {
+          const reason = error instanceof Refused && error.status === 2 && error.message;
+          return void dialogs.message(reason || NO_CONNECTION, 'Thông Báo');
         }
       }
       if (isHere()) await finish(link('/shipperhistoryorder', { type: 'success' }));

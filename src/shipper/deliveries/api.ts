@@ -1,5 +1,5 @@
 import { get, post, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals } from '~/core/backend/reply';
+import { accepted, dataOf } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import type { OrderStage } from '~/marketplace/orders/records';
 
@@ -44,6 +44,10 @@ export async function loadHistory(shipperID: string | null) {
   return { shipping, delivered };
 }
 
+/** Looks among the orders that this courier has yet to bring: they tell what came of a change without an answer. */
+export const findOwn = async (shipperID: string | null, isIt: (order: ShipperOrderSummary) => boolean) =>
+  (await loadHistory(shipperID)).shipping.find(isIt);
+
 /** Takes an order over by its code; the id of the one that the backend found for it. */
 export async function pickUpByCode(shipperID: string | null, maDH: string): Promise<Id> {
   const reply = await requestUrl<unknown, { banhang_id: Id }>('scanQRCode-received-order-shipper.php', 'post', {
@@ -54,12 +58,6 @@ export async function pickUpByCode(shipperID: string | null, maDH: string): Prom
   return banhang_id;
 }
 
-/** Whether a code's order is on its way with this courier: what a scan without an answer has come to. */
-export async function findByCode(shipperID: string | null, code: string): Promise<Id | undefined> {
-  const { shipping } = await loadHistory(shipperID);
-  return shipping.find(({ ten, status }) => ten === code && equals(status, 2))?.banhang_id;
-}
-
 export async function pickUp(shipperID: string | null, banhang_id: string): Promise<void> {
   accepted(await requestUrl('submit-received-order-shipper.php', 'post', { shipperID, banhang_id }));
 }
@@ -67,13 +65,6 @@ export async function pickUp(shipperID: string | null, banhang_id: string): Prom
 export async function giveBack(shipperID: string | null, banhang_id: string): Promise<void> {
   accepted(await requestUrl('Cancel-Order-Shipper.php', 'post', { banhang_id, shipperID }));
 }
-
-/** Whether the courier still has an order, as far as anyone can tell. */
-export const isStillMine = (shipperID: string | null, order: string): Promise<boolean> =>
-  loadHistory(shipperID).then(
-    ({ shipping }) => shipping.some(({ banhang_id }) => equals(banhang_id, order)),
-    () => true,
-  );
 
 interface HandOver {
   banhang_id: string;

@@ -1,7 +1,8 @@
+import { equals } from '~/core/backend/reply';
 import { link, open } from '~/core/screen/navigation';
 import { useSignedInId } from '~/core/screen/session';
 import { usePickupScan } from '~/marketplace/road/usePickupScan';
-import { findByCode, pickUpByCode } from './api';
+import { findOwn, pickUpByCode } from './api';
 
 const step = (banhang_id: number | string) => link('/shipperordershipping', { banhang_id });
 
@@ -11,8 +12,8 @@ export function useShipperScan(lead: (address: string) => Promise<void> = open, 
   return usePickupScan({
     send: async (code) => step(await pickUpByCode(shipper, code)),
     async find(code) {
-      const id = await findByCode(shipper, code);
-      return id === undefined ? undefined : step(id);
+      const order = await findOwn(shipper, ({ ten, status }) => ten === code && equals(status, 2));
+      return order && step(order.banhang_id);
     },
     ...{ lead, header },
   });

@@ -6,7 +6,7 @@ import { useWork } from '~/core/screen/useWork';
 import { InfoNote } from '~/core/widgets/InfoNote';
 import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
-import { readStage } from '~/marketplace/orders/stage';
+import { isAt } from '~/marketplace/orders/stage';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
 import { cancelWords, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
 import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
@@ -33,7 +33,7 @@ export default function ShipperOrderConfirmDetailWorkerPage() {
       await startByCode(account, code);
       return next;
     },
-    find: async () => (id && (await readStage(id)) === 2 ? next : undefined),
+    find: async () => (id && (await isAt(id, [2])) ? next : undefined),
     lead: replace,
   });
   const cancel = useCancelOrder(job, {
@@ -83,8 +83,9 @@ export default function ShipperOrderConfirmDetailWorkerPage() {
       <OrderSection title="Thông tin dịch vụ">
         {data?.service?.map(({ id, name = '' }) => (
           <div key={id}>
-            <p>
-              {name} <InfoNote about={name} text="Thông tin đang cập nhật" />
+            <p className="row">
+              <span className="grow">{name}</span>
+              <InfoNote about={name} text="Thông tin đang cập nhật" />
             </p>
             <p>
               <span className="muted">Phương tiện</span> {data.vehicle_name}

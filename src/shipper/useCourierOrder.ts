@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { useIsHere, useVisit } from '~/core/screen/frame';
-import { replace } from '~/core/screen/navigation';
+import { back } from '~/core/screen/navigation';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
 
-/** The order in the address, as a courier's screen needs it. A visit without one ends on the courier's home. */
-export function useCourierOrder<T>(route: string, load: (id: string) => Promise<T>) {
+/** The order in the address, as a courier's screen needs it. A visit without one goes on to another screen. */
+export function useCourierOrder<T>(route: string, load: (id: string) => Promise<T>, otherwise = '/shipperhome') {
   const { entry, query, state } = useVisit(route);
   const id = query.banhang_id;
   const shipper = useSignedInId('shipper');
@@ -15,8 +15,8 @@ export function useCourierOrder<T>(route: string, load: (id: string) => Promise<
   const isHere = useIsHere();
 
   useEffect(() => {
-    if (entry && !id) void replace('/shipperhome');
-  }, [entry, id]);
+    if (entry && !id) void back(otherwise);
+  }, [entry, id, otherwise]);
 
   const {
     data: order,
