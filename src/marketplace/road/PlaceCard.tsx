@@ -34,7 +34,7 @@ export function PlaceCard({ title, end, name, phone, grouped, address, to, state
     <OrderSection icon={locationOutline} title={title} end={end} marked={marked}>
       <div className="row">
         {to ? (
-          <button type="button" className="plain grow place" onClick={() => void open(to, state)}>
+          <button type="button" className="plain grow place place-way" onClick={() => void open(to, state)}>
             {text}
           </button>
         ) : (
