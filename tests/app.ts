@@ -39,6 +39,14 @@ export class App {
     await expect(this.screen).toBeVisible();
   }
 
+  /** Lets things move from now on as they do on a phone, for what happens meanwhile. */
+  async animate(): Promise<void> {
+    await this.page.evaluate(() => {
+      const { Ionic } = window as unknown as { Ionic: { config: Map<string, unknown> } };
+      Ionic.config.set('animated', true);
+    });
+  }
+
   /** Goes on to another screen as a tap would, without starting anew. */
   async goTo(address: string, state?: object): Promise<void> {
     await this.page.evaluate(

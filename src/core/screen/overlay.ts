@@ -5,6 +5,7 @@ import { nextEntry } from './travel';
 interface Overlay extends EventTarget {
   present(): Promise<void>;
   dismiss(): Promise<boolean>;
+  onWillDismiss(): Promise<unknown>;
   onDidDismiss<T>(): Promise<OverlayEventDetail<T>>;
 }
 
@@ -26,6 +27,18 @@ export function whetherLeft(): () => boolean {
 
 const SECOND_TAP = 350; // ms
 
+/** What is on its way out lets taps through: the second of two would press what lies below, or close it. */
+function dropSecondTap(): void {
+  const closing = new AbortController();
+  const drop = (event: MouseEvent) => {
+    if (event.detail < 2) return;
+    event.stopPropagation();
+    event.preventDefault();
+  };
+  document.addEventListener('click', drop, { capture: true, signal: closing.signal });
+  setTimeout(() => closing.abort(), SECOND_TAP);
+}
+
 /** What lies one over the other goes one by one: of two at once, the UI kit forgets to give the screen back to its readers. */
 let leaving: Promise<unknown> = Promise.resolve();
 const leave = (overlay: Overlay) => {
@@ -38,6 +51,7 @@ const leave = (overlay: Overlay) => {
  */
 export async function showOver<T>(overlay: Overlay, ofScreen = true): Promise<OverlayEventDetail<T>> {
   const closed = overlay.onDidDismiss<T>();
+  void overlay.onWillDismiss().then(dropSecondTap);
   if (ofScreen) void nextEntry().then(() => leave(overlay));
   // The second of two taps falls beside what the first one has opened, and would close it again. The back key may.
   const opening = new AbortController();
