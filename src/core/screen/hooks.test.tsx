@@ -114,10 +114,11 @@ test('a page of the old sort never lands in the new list, and the old list survi
   await answer(0, page(0));
   await scroll();
   shown.draw('cheap');
+  await fail(2);
+  // It doesn't wait for the page of the old sort either.
+  await scroll();
   await answer(1, page(9));
   expect(shown.now.items).toHaveLength(9);
-  await fail(2);
-  await scroll();
   await answer(3, page(9));
   expect(shown.now.items).toHaveLength(18);
 });

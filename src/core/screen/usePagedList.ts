@@ -62,7 +62,8 @@ export function usePagedList<T>(options: Options<T>): PagedList<T> {
   latest.current = options;
   const newest = useRef(0);
   const starting = useRef(false);
-  const paging = useRef(false);
+  /** Ends the wait for the page that is on its way; undefined while none is. */
+  const paging = useRef<() => void>(undefined);
   const [held, setHeld] = useState<Held<T>>({ key, items: [], total: 0 });
   const [loading, setLoading] = useState(key !== null);
   const now = useRef(held);
@@ -89,6 +90,8 @@ export function usePagedList<T>(options: Options<T>): PagedList<T> {
   const reload = useCallback(async () => {
     const { key, load } = latest.current;
     const request = ++newest.current;
+    // Whoever scrolls the new list waits for no page of the old one.
+    paging.current?.();
     starting.current = key !== null;
     setLoading(key !== null);
     if (key === null) return;
@@ -108,15 +111,18 @@ export function usePagedList<T>(options: Options<T>): PagedList<T> {
 
   const loadMore = useCallback(async () => {
     if (paging.current) return;
-    paging.current = true;
-    try {
+    const request = newest.current;
+    const nextPage = async () => {
       await pause(PAUSE_BEFORE_PAGE);
-      const { key, next, load } = now.current;
-      if (starting.current || key !== latest.current.key || next === undefined || !load) return;
+      const { next, load } = now.current;
+      if (request !== newest.current || starting.current || next === undefined || !load) return;
       await take(next, now.current, load);
-    } finally {
-      paging.current = false;
-    }
+    };
+    await new Promise<void>((resolve) => {
+      paging.current = resolve;
+      void nextPage().finally(resolve);
+    });
+    paging.current = undefined;
   }, [take]);
 
   const update = useCallback((change: (items: T[]) => T[]) => {
