@@ -84,12 +84,13 @@ test('an order is cancelled for the reason that its shop gave, and the buyer may
 test('a company puts a worker on the order in view, and never on another one', async ({ app, sandbox }) => {
   const second = orderOf(sandbox, 422);
   Object.assign(second ?? {}, { stage: 0, assigned: 0 });
-  sandbox.trouble.set('ListRepairworker.php', { fail: 500 });
+  sandbox.trouble.set('ListRepairworker.php', { fail: 500, times: 2 });
   await app.open('/repairworkerneworderdetail?order_id=421', signedIn('worker', 201));
   await expect(app.screen.getByText('DV421')).toBeVisible();
 
   const choose = app.button('Nhân viên sửa chữa');
   await choose.click();
+  await sheet(app).getByRole('button', { name: 'Thử lại' }).click();
   await sheet(app).getByPlaceholder('Tìm theo tên').fill('NGHĨA');
   await expect(sheet(app).getByRole('radio')).toHaveCount(1);
   await sheet(app).getByRole('radio', { name: 'Nguyễn Hữu Nghĩa' }).click();
@@ -140,6 +141,12 @@ test('a company’s list grows to its end, past a page that fails and one that i
 
   await tab(app, 'Đã hủy').click();
   await expect(app.screen.getByText('DV429').or(app.screen.getByText('Chưa có dữ liệu'))).toBeVisible();
+  // What isn't the backend's answer doesn't say that there are no orders.
+  sandbox.trouble.set('ListOrderRepairworker.php', { reply: {} });
+  await tab(app, 'Thợ xác nhận').click();
+  await app.answer(network);
+  await app.button('Thử lại').click();
+  await expect(app.screen.getByText('DV422')).toBeVisible();
   // The phone's own way back from an order finds its list.
   await tab(app, 'Đã thực hiện').click();
   await cards.first().click();

@@ -1,3 +1,5 @@
+import { RequestFailed } from './http';
+
 /** What every script and func answers; some add keys of their own beside `data`. */
 export type Reply<T = unknown, More extends object = object> = {
   status?: number | string;
@@ -29,13 +31,13 @@ export class Refused extends Error {
 
 /** A reply of any status. One without any is none of the backend's: it says nothing, not even that there is nothing. */
 export function answered<R extends Reply>(reply: R): R {
-  if (reply.status === undefined) throw new Refused(reply);
+  if (reply.status === undefined) throw new RequestFailed(undefined, 'No answer of the backend');
   return reply;
 }
 
 /** The reply of a successful call; any other status throws Refused. */
 export function accepted<R extends Reply>(reply: R): R {
-  if (!succeeded(reply)) throw new Refused(reply);
+  if (!succeeded(answered(reply))) throw new Refused(reply);
   return reply;
 }
 

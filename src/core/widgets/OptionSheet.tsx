@@ -4,6 +4,7 @@ import { equals } from '../backend/reply';
 import { openSheet, Sheet } from '../screen/sheet';
 import { useRecord } from '../screen/useRecord';
 import { useWork } from '../screen/useWork';
+import { RetryNotice } from './RetryNotice';
 import { SearchField } from './SearchField';
 import './widgets.css';
 
@@ -66,6 +67,7 @@ function OptionSheet<T extends { id: Id }>(props: SheetProps<T>) {
           <SearchField label={search} value={typed} onType={setTyped} />
         </div>
       )}
+      {late.failed && <RetryNotice onRetry={late.reload} />}
       <IonRadioGroup
         className="options"
         value={all.find(isChosen)?.id}

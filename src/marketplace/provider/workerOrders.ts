@@ -1,5 +1,5 @@
 import { requestUrl } from '~/core/backend/client';
-import { accepted, dataOf } from '~/core/backend/reply';
+import { accepted, answered, dataOf, succeeded } from '~/core/backend/reply';
 import { amount, feeRow, type MoneyRow } from '../orders/MoneyRows';
 import type { FeeBreakdown, OrderCounts, OrderLine, OrderTab } from '../orders/records';
 
@@ -98,9 +98,11 @@ export const loadWorkerRefund = ofOrder<WorkerCancelInfo>('DetailRefundOrderRepa
 export const cancelWorkerOrder = async (order_id: string, repairworkerID: string, reasonCancelOrder: string) =>
   accepted(await requestUrl('RepairworkerCancelOrder.php', 'post', { order_id, repairworkerID, reasonCancelOrder }));
 
-/** To whom this company or worker can give an order. */
-export const loadStaff = async (repairworkerID: string | null): Promise<WorkerStaff[]> =>
-  dataOf(await requestUrl<WorkerStaff[]>('ListRepairworker.php', 'post', { repairworkerID }));
+/** To whom this company or worker can give an order. None for one that isn't shown any. */
+export async function loadStaff(repairworkerID: string | null): Promise<WorkerStaff[]> {
+  const reply = answered(await requestUrl<WorkerStaff[]>('ListRepairworker.php', 'post', { repairworkerID }));
+  return (succeeded(reply) && reply.data) || [];
+}
 
 export const workerMoney = (fees: FeeBreakdown | undefined): MoneyRow[] => [
   { label: 'Tổng tiền dịch vụ', amount: amount(fees?.tongtiensanpham) },
