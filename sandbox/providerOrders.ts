@@ -1,6 +1,6 @@
 import type { OrderCounts, OrderStage, OrderTab } from '../src/marketplace/orders/records';
 import type { Market } from './market';
-import { type Order, sinceOf } from './orders';
+import { type Order, shownTime, sinceOf } from './orders';
 import { done, type Fields, pageOf, refused } from './protocol';
 
 /** Which stage each list of shops and repair workers shows, and what its counter is called. */
@@ -53,7 +53,12 @@ export const ownOrder = (market: Market, provider: string | undefined, id: strin
 /** Who ended an order, why and when. What was paid back was asked for by its buyer. */
 export function endingOf(order: Order) {
   const { by, reason } = order.ended ?? { by: 'buyer', reason: 'Yêu cầu trả hàng / hoàn tiền' };
-  return { byBuyer: by === 'buyer', lydohuy: reason, thoigianhuy: sinceOf(order), tongtienbaogia: String(order.total) };
+  return {
+    byBuyer: by === 'buyer',
+    lydohuy: reason,
+    thoigianhuy: shownTime(sinceOf(order)),
+    tongtienbaogia: String(order.total),
+  };
 }
 
 export const paymentNames = ['', 'Napas', 'Momo', 'VnPay'];

@@ -2,7 +2,7 @@ import { differenceInDays, isValid, parse } from 'date-fns';
 import type { CancelInfo } from '../../src/buyer/orders/api';
 import type { Market } from '../market';
 import { tellOfOrder } from '../notices';
-import { dueOf, moveOrder, type Order, orderById, shownTime, sinceOf } from '../orders';
+import { dueOf, moveOrder, type Order, orderById, sinceOf } from '../orders';
 import { done, type Fields, type Room, refused } from '../protocol';
 import { endingOf } from '../providerOrders';
 
@@ -64,7 +64,7 @@ export const orderChanges: Room = {
       if (!order || order.stage < 4) return refused();
       const { byBuyer, lydohuy, thoigianhuy } = endingOf(order);
       const id_nguoilienhe = byBuyer ? order.buyer : null;
-      const info: CancelInfo = { lydohuy, id_nguoilienhe, date_cancel: shownTime(thoigianhuy) };
+      const info: CancelInfo = { lydohuy, id_nguoilienhe, date_cancel: thoigianhuy };
       return done([info]);
     },
   },

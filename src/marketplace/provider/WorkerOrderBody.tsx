@@ -21,7 +21,7 @@ interface Props {
 
 /** When a repair is booked. */
 export const bookedTime = (order: Pick<WorkerOrderDetail, 'delivery_time' | 'delivery_date'> | undefined): string =>
-  order ? `${order.delivery_time}, ${order.delivery_date}` : '';
+  [order?.delivery_time, order?.delivery_date].filter(Boolean).join(', ');
 
 /** A repair that has yet to begin. */
 export const WorkerOrderBody = ({ order, band, end, viewer, children }: Props) => (

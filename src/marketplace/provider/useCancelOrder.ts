@@ -27,7 +27,7 @@ export const cancelWords = {
       { label: UNREACHABLE, value: UNREACHABLE },
       { label: 'Người mua đặt trùng đơn hàng', value: 'Người mua đặt trung đơn hàng' },
     ],
-    placeholder: 'Nhập lý do hủy đơn hàng',
+    placeholder: 'Nhập lý do hủy đơn',
     done: 'Hủy đơn hàng thành công',
   },
   repair: {

@@ -39,8 +39,6 @@ export function SellerOrderListPage() {
   });
   useCover(loading);
 
-  useCover(loading);
-
   // biome-ignore lint/correctness/useExhaustiveDependencies: another entry or another tap asks again
   useEffect(() => {
     if (account) void load(tab);
@@ -90,8 +88,8 @@ function cardOf(order: SellerOrderSummary, tab: OrderTab): OrderCardView {
         name={line.title}
         facts={[
           isSet(line.service_capacitor_id) && line.product_code,
-          isSet(line.services_other_id) && `Dịch vụ: ${line.services_other_name}`,
-          tab !== 'cancelOrder' && `Thời gian giao: ${ngaygiao_dukien}`,
+          isSet(line.services_other_id) && `Dịch vụ: ${line.services_other_name ?? ''}`,
+          tab !== 'cancelOrder' && `Thời gian giao: ${ngaygiao_dukien ?? ''}`,
         ]}
         price={
           <>

@@ -1,3 +1,4 @@
+import { isSet } from '~/core/backend/reply';
 import { formatPhoneNumber } from '~/core/format/contacts';
 import { amount, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderCardRow, OrderSection } from '~/marketplace/orders/OrderCard';
@@ -61,7 +62,14 @@ export function RepairworkerShippedOrderDetailPage() {
           ['Thời gian thực hiện:', data?.delivery_date],
           ['Thợ sửa chữa:', <PersonName key="name" of={data?.tsc_shipname} />],
           ['Phương tiện:', data?.vehicle_name],
-          ['Chi tiết dịch vụ', data?.service?.map(({ id, name }) => <p key={id}>{name}</p>)],
+          [
+            'Chi tiết dịch vụ',
+            <div key="services" className="order-about">
+              {data?.service?.map(({ id, name }) => (
+                <p key={id}>{name}</p>
+              ))}
+            </div>,
+          ],
         ]}
       >
         <OrderSection title="Thông tin thanh toán">
@@ -90,7 +98,7 @@ export const RepairworkerRefundOrderDetailPage = () => (
     band="Hoàn tiền thành công"
     amounts={(refund) => [
       { label: 'Tiền dịch vụ', amount: amount(refund?.tongtienbaogia) },
-      ...(refund?.price_service ? [{ label: 'Phí dịch vụ đi kèm', amount: amount(refund.price_service) }] : []),
+      ...(isSet(refund?.price_service) ? [{ label: 'Phí dịch vụ đi kèm', amount: amount(refund?.price_service) }] : []),
       { label: 'Số tiền hoàn lại', amount: amount(refund?.tongtienbaogia), total: true },
     ]}
     endedBy={endedBy}
