@@ -37,6 +37,8 @@ export interface ReportSettings<Data> {
   figures: string;
   series: string;
   read: (data: Data) => Measure[];
+  /** How a change for the worse looks. */
+  fall: 'danger' | 'muted';
   Chart: ComponentType<ComponentProps<typeof ReportLineChart>>;
   /** Said where there is no chart for what was chosen. */
   refused?: string;
@@ -130,6 +132,7 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
               indicator={one}
               measure={figures.data?.measures?.[index] ?? none}
               compared={period === 'reportCurrentTime'}
+              fall={report.fall}
               chosen={index + 1 === indicator}
               onChoose={() => choose({ period, indicator: index + 1 })}
             />
@@ -147,18 +150,19 @@ interface TileProps {
   indicator: Indicator;
   measure: Measure;
   compared: boolean;
+  fall: string;
   chosen: boolean;
   onChoose: () => void;
 }
 
-function IndicatorTile({ indicator: { label, unit }, measure, compared, chosen, onChoose }: TileProps) {
+function IndicatorTile({ indicator: { label, unit }, measure, compared, fall, chosen, onChoose }: TileProps) {
   const change = Number(measure.percent);
   return (
     <button type="button" className="plain indicator" aria-pressed={chosen} onClick={onChoose}>
       <span className="small">{label}</span>
       <strong>{unit === undefined ? measure.count : formatPrice(measure.count) + unit}</strong>
       {compared && Number.isFinite(change) && (
-        <span className={`small ${change < 0 ? 'danger' : 'indicator-rise'}`}>
+        <span className={`small ${change < 0 ? fall : 'indicator-rise'}`}>
           <IonIcon icon={change < 0 ? trendingDown : trendingUp} aria-label={change < 0 ? 'Giảm' : 'Tăng'} />
           {Math.abs(change)}%
         </span>

@@ -14,6 +14,7 @@ export const salesReport = {
   ],
   read: ({ order, sales, rate, SalesPerOrder, AccessTimes, PagesView }: SalesReport) =>
     [order, sales, rate, SalesPerOrder, AccessTimes, PagesView].map(({ count, percent }) => ({ count, percent })),
+  fall: 'danger',
   Chart: ReportLineChart,
   refused: 'Chức năng đang phát triển!',
 } satisfies Partial<ReportSettings<SalesReport>>;

@@ -27,6 +27,7 @@ const report: ReportSettings<DeliveryReport> = {
     { count: data.soluongdonhangdagiao, percent: data.percent_soluongdonhang },
     { count: data.doanhthu, percent: data.percent_doanhthu },
   ],
+  fall: 'muted',
   Chart: ShipperReportLineChart,
   covers: true,
 };
