@@ -27,16 +27,20 @@ export function whetherLeft(): () => boolean {
 
 const SECOND_TAP = 350; // ms
 
-/** What is on its way out lets taps through: the second of two would press what lies below, or close it. */
-function dropSecondTap(): void {
-  const closing = new AbortController();
+/**
+ * The second of two taps is neither for what the first one opens nor for what that uncovers. What is on its way out lets
+ * taps through, so it is dropped until a moment after the change.
+ */
+async function dropSecondTap(change: Promise<unknown>): Promise<void> {
+  const changing = new AbortController();
   const drop = (event: MouseEvent) => {
     if (event.detail < 2) return;
     event.stopPropagation();
     event.preventDefault();
   };
-  document.addEventListener('click', drop, { capture: true, signal: closing.signal });
-  setTimeout(() => closing.abort(), SECOND_TAP);
+  document.addEventListener('click', drop, { capture: true, signal: changing.signal });
+  await change;
+  setTimeout(() => changing.abort(), SECOND_TAP);
 }
 
 /** What lies one over the other goes one by one: of two at once, the UI kit forgets to give the screen back to its readers. */
@@ -51,13 +55,15 @@ const leave = (overlay: Overlay) => {
  */
 export async function showOver<T>(overlay: Overlay, ofScreen = true): Promise<OverlayEventDetail<T>> {
   const closed = overlay.onDidDismiss<T>();
-  void overlay.onWillDismiss().then(dropSecondTap);
+  void overlay.onWillDismiss().then(() => dropSecondTap(closed));
   if (ofScreen) void nextEntry().then(() => leave(overlay));
-  // The second of two taps falls beside what the first one has opened, and would close it again. The back key may.
+  // A tap from before one could see it falls beside it, and would close it again. The back key may.
   const opening = new AbortController();
   const held = { capture: true, signal: opening.signal };
   overlay.addEventListener('ionBackdropTap', (event) => event.stopPropagation(), held);
-  await overlay.present();
+  const presented = overlay.present();
+  void dropSecondTap(presented);
+  await presented;
   setTimeout(() => opening.abort(), SECOND_TAP);
   return closed;
 }
