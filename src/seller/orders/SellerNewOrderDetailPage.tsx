@@ -51,9 +51,7 @@ export function SellerNewOrderDetailPage() {
         }}
         payment={{ method: data?.tenloaithanhtoan }}
         facts={[['Thời gian giao:', data?.ngaygiao_dukien]]}
-        lines={data?.service?.map((line) => (
-          <SellerOrderItemRow key={`${line.id} ${line.service_capacitor_id}`} line={line} />
-        ))}
+        lines={data?.service?.map((line, index) => <SellerOrderItemRow key={index} line={line} />)}
         money={sellerMoney(data)}
       />
     </OrderScreen>

@@ -81,9 +81,9 @@ function cardOf(order: SellerOrderSummary, tab: OrderTab): OrderCardView {
       ...peopleOf(order, tab),
       { icon: receiptOutline, text: ten, end: tab === 'shippedOrder' ? ngaygiaohang : date },
     ],
-    lines: service.map((line) => (
+    lines: service.map((line, index) => (
       <OrderLineRow
-        key={`${line.id} ${line.service_capacitor_id}`}
+        key={index}
         picture={uploaded(line.imageCourse)}
         name={line.title}
         facts={[

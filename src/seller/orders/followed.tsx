@@ -91,8 +91,8 @@ function SellerOrderWaybill({ frame, band, addOn }: WaybillProps) {
       >
         <OrderSection title="Nội dung hàng">
           <ol className="waybill-lines">
-            {data?.service?.map(({ id, service_capacitor_id, title, services_other_id, services_other_name = '' }) => (
-              <li key={`${id} ${service_capacitor_id}`}>
+            {data?.service?.map(({ title, services_other_id, services_other_name = '' }, index) => (
+              <li key={index}>
                 {title}
                 {isSet(services_other_id) && <p className="muted">{addOn(services_other_name)}</p>}
               </li>
