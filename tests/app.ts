@@ -6,6 +6,12 @@ import type { Role } from '../src/core/screen/session';
 
 export { expect };
 
+declare global {
+  interface Window {
+    openScreen(address: string, state?: object): Promise<void>;
+  }
+}
+
 const keys: Record<Role, string> = {
   buyer: 'admin_id',
   seller: 'sellerID',
@@ -49,11 +55,7 @@ export class App {
 
   /** Goes on to another screen as a tap would, without starting anew. */
   async goTo(address: string, state?: object): Promise<void> {
-    await this.page.evaluate(
-      ([address, state]) =>
-        (window as unknown as { openScreen: (a: string, s?: object) => void }).openScreen(address, state),
-      [address, state] as const,
-    );
+    await this.page.evaluate(([address, state]) => window.openScreen(address, state), [address, state] as const);
   }
 
   button = (name: string | RegExp) => this.screen.getByRole('button', { name });

@@ -48,6 +48,24 @@ test('whoever goes elsewhere while a screen’s script is on its way finds that 
   await app.expectAt('/loginseller');
 });
 
+test('however fast one goes on, one screen is in front', async ({ app }) => {
+  await app.open('/selectrolestart5vi');
+  const addresses = ['/tab2', '/tab31', '/loginseller'];
+  // Afterwards their scripts are here, and of the pages only the last one.
+  for (const address of [...addresses, '/selectrolestart5eng']) {
+    await app.goTo(address);
+    await app.page.goBack();
+  }
+  await app.page.evaluate(async (addresses) => {
+    for (const address of addresses) {
+      void window.openScreen(address);
+      await new Promise((resolve) => setTimeout(resolve));
+    }
+  }, addresses);
+  await app.expectAt('/loginseller');
+  await expect(app.page.locator('[data-screen]:not(.ion-page-hidden, .ion-page-invisible)')).toHaveCount(1);
+});
+
 test('each role tile opens its own home, or the way in', async ({ app }) => {
   const tap = async (tile: string) => {
     await app.goTo('/selectrolestart5vi');

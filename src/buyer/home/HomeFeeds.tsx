@@ -2,7 +2,7 @@ import { IonSegment, IonSegmentButton } from '@ionic/react';
 import { useEffect, useRef, useState } from 'react';
 import { type Position, readPosition } from '~/core/device/position';
 import { useShown, type Visit } from '~/core/screen/frame';
-import { open, replace } from '~/core/screen/navigation';
+import { keepPlace, open, replace } from '~/core/screen/navigation';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
@@ -71,7 +71,7 @@ export function HomeFeeds({ home, start, kept }: Props) {
     if (state.SaveFinish) {
       adopt(state.service_arr as Vehicle);
       // Going back to this visit later must not choose the vehicle again.
-      replace(home.route, { linknavigate: state.linknavigate });
+      keepPlace(home.route, { linknavigate: state.linknavigate });
     }
     if (!activeVehicle()) return void replace('/selectvehicletype1');
     let left = false;

@@ -3,6 +3,7 @@ import {
   nextEntry,
   type RouteState,
   router,
+  standstill,
   stepBack,
   stepsTo,
   takePlace,
@@ -27,19 +28,20 @@ let underWay: Promise<void> = Promise.resolve();
 /** Resolves when the screen to which the app is on its way stands in front. */
 export const arrival = (): Promise<void> => underWay;
 
+const entry = (): unknown => window.history.state?.key;
+
 /**
- * The present screen stays in front until the next one can be drawn. Sent on while it waits for one, the UI kit would
- * leave the wrong page in front. Who has gone elsewhere meanwhile stays there.
+ * The present screen stays in front until the next one can be drawn. Who has gone elsewhere meanwhile stays there, and
+ * of two ways that wait the newer one counts.
  */
 async function setOut(leave: () => void, missing: Promise<unknown> | undefined): Promise<void> {
   const request = ++newest;
-  const from = window.location.href;
-  if (missing) {
-    // A screen whose script doesn't come says so itself.
-    await Promise.race([missing.catch(() => undefined), nextEntry()]);
-    if (request !== newest || window.location.href !== from) return;
-  }
-  await travel(leave);
+  const from = entry();
+  const isWanted = () => request === newest && entry() === from;
+  await standstill();
+  // A screen whose script doesn't come says so itself.
+  if (missing && isWanted()) await Promise.race([missing.catch(() => undefined), nextEntry()]);
+  if (isWanted()) await travel(leave);
 }
 
 function go(address: string, leave: () => void): Promise<void> {

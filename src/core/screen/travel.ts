@@ -22,16 +22,21 @@ export function stepsTo(path: string): number | undefined {
   return index() > 0 && found >= 0 ? index() - found : undefined;
 }
 
-/** What a step back brings to the entry that it leads to. */
+/** What a step back of the app's own brings to the entry that it leads to. */
 let returning: { address?: string; state?: RouteState } | undefined;
 
-/** Hears of the step before the router does, which then finds the entry as if it had been opened so. */
-function bring(): void {
-  if (!returning) return;
-  const { address, state } = returning;
-  returning = undefined;
-  const entry = window.history.state;
-  window.history.replaceState({ ...entry, usr: { ...entry?.usr, ...state } }, '', address);
+/** Hears of each step before the router does. */
+function hear(step: PopStateEvent): void {
+  if (returning) {
+    // The router then finds the entry as if it had been opened so.
+    const { address, state } = returning;
+    returning = undefined;
+    const entry = window.history.state;
+    window.history.replaceState({ ...entry, usr: { ...entry?.usr, ...state } }, '', address);
+  } else if (moving) {
+    step.stopImmediatePropagation();
+    held = true;
+  } else void travel(() => undefined);
 }
 
 const awaiting = new Set<() => void>();
@@ -46,8 +51,8 @@ export function useRouter(): void {
   const { push, routeInfo } = useIonRouter();
   router = { navigate, push, routeInfo };
   useLayoutEffect(() => {
-    window.addEventListener('popstate', bring);
-    return () => window.removeEventListener('popstate', bring);
+    window.addEventListener('popstate', hear);
+    return () => window.removeEventListener('popstate', hear);
   }, []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each location is an arrival
   useEffect(() => {
@@ -68,9 +73,8 @@ export function tellAddress(): void {
   if (router?.routeInfo.pathname === pathname) router.routeInfo.search = search;
 }
 
-/** Goes back to an entry, which may get another address and more state. The second of two taps goes no further. */
+/** Goes back to an entry, which may get another address and more state. */
 export function stepBack(steps: number, address?: string, state?: RouteState): void {
-  if (returning) return;
   returning = { address, state };
   router?.navigate(-steps);
 }
@@ -94,11 +98,34 @@ const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve,
 const STEP = 20; // ms
 const LONGEST = 2000; // ms
 
-/** Goes somewhere, and resolves when that stands in front. */
-export async function travel(leave: () => void): Promise<void> {
+async function arrive(leave: () => void): Promise<void> {
   const entry = nextEntry();
   leave();
   const came = await Promise.race([entry.then(() => true), pause(LONGEST)]);
   if (!came) returning = undefined;
   for (let waited = 0; waited < LONGEST && !isInFront(); waited += STEP) await pause(STEP);
+}
+
+/**
+ * The way that the app is on. The UI kit changes one page at a time: told of another way meanwhile, it leaves the wrong
+ * page in front, or none. So each way waits for the one before, the phone's own back key too.
+ */
+let moving: Promise<void> | undefined;
+/** Whether the phone has gone back during that; the router hears of it afterwards. */
+let held = false;
+
+/** Goes somewhere, and resolves when that stands in front. */
+export function travel(leave: () => void): Promise<void> {
+  moving = arrive(leave).finally(() => {
+    moving = undefined;
+    if (!held) return;
+    held = false;
+    window.dispatchEvent(new PopStateEvent('popstate', { state: window.history.state }));
+  });
+  return moving;
+}
+
+/** Resolves when the app is on no way. */
+export async function standstill(): Promise<void> {
+  while (moving) await moving;
 }

@@ -76,9 +76,8 @@ export function ShipperSideMenu({ menu }: Props) {
   const online = equals(profile.data?.is_online, 1);
 
   const shown = useShown();
-  useEffect(() => {
-    if (!shown) void menu.current?.close();
-  }, [shown, menu]);
+  const goWithHome = () => void (shown || menu.current?.close());
+  useEffect(goWithHome);
 
   const close = async (then: () => unknown) => {
     await menu.current?.close();
@@ -139,6 +138,8 @@ export function ShipperSideMenu({ menu }: Props) {
       swipeGesture={false}
       aria-label="Người giao hàng"
       onIonWillOpen={() => setOpened((times) => times + 1)}
+      // While it slides in, it can't be closed.
+      onIonDidOpen={goWithHome}
     >
       <IonContent>
         <div className="shipper-menu">
