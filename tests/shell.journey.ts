@@ -66,6 +66,12 @@ test('however fast one goes on, one screen is in front', async ({ app }) => {
   await expect(app.page.locator('[data-screen]:not(.ion-page-hidden, .ion-page-invisible)')).toHaveCount(1);
 });
 
+test('the scripts of the likely next screens come before they are needed', async ({ app }) => {
+  const home = app.page.waitForEvent('requestfinished', (request) => request.url().includes('BuyerHome'));
+  await app.open('/selectrolestart5vi');
+  await home;
+});
+
 test('each role tile opens its own home, or the way in', async ({ app }) => {
   const tap = async (tile: string) => {
     await app.goTo('/selectrolestart5vi');

@@ -1,4 +1,5 @@
 import { useCallback, useEffect } from 'react';
+import { recentPosition } from '~/core/device/position';
 import { useVisit } from '~/core/screen/frame';
 import { keepPlace, link, type RouteState } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -42,7 +43,7 @@ function ResultListPage({ list }: { list: ResultList }) {
   const context: ListContext = start[list.context];
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
-  const position = usePosition(entry);
+  const position = usePosition(entry, recentPosition);
   const cart = useCartCount(personal ? entry : 0);
   const lacksBuyer = personal && !buyer;
 

@@ -2,6 +2,7 @@ import { IonSegment, IonSegmentButton } from '@ionic/react';
 import { useCallback, useEffect, useState } from 'react';
 import { shopPicture } from '~/core/backend/pictures';
 import { equals } from '~/core/backend/reply';
+import { recentPosition } from '~/core/device/position';
 import { keepPlace, link, type RouteState } from '~/core/screen/navigation';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { usePagedList } from '~/core/screen/usePagedList';
@@ -35,7 +36,7 @@ interface Props {
 /** One shop's page from the moment it is opened; each new start draws it anew. */
 export function Storefront({ shopID, is_product, focused, segment, onSegment, state }: Props) {
   const dialogs = useDialogs();
-  const position = usePosition(1);
+  const position = usePosition(1, recentPosition);
   const hashtags = useRecord({ key: 'all', load: loadAllHashtags });
   const shop = useRecord({
     key: shopID ?? null,

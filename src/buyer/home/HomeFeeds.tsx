@@ -1,6 +1,6 @@
 import { IonSegment, IonSegmentButton } from '@ionic/react';
 import { useEffect, useRef, useState } from 'react';
-import { type Position, readPosition } from '~/core/device/position';
+import { type Position, recentPosition } from '~/core/device/position';
 import { useShown, type Visit } from '~/core/screen/frame';
 import { keepPlace, open, replace } from '~/core/screen/navigation';
 import { signedInId } from '~/core/screen/session';
@@ -75,7 +75,7 @@ export function HomeFeeds({ home, start, kept }: Props) {
     }
     if (!activeVehicle()) return void replace('/selectvehicletype1');
     let left = false;
-    readPosition()
+    recentPosition()
       .then((position) => {
         kept.position = position;
         if (!left) reloadHomeFeeds();

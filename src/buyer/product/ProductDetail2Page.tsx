@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { shopPicture } from '~/core/backend/pictures';
 import { equals } from '~/core/backend/reply';
+import { recentPosition } from '~/core/device/position';
 import { useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -44,7 +45,7 @@ export function ProductDetail2Page() {
   const cart = useCartCount(entry);
   const buyer = useSignedInId('buyer');
   const inCart = useRecord({ key: entry ? buyer : null, revision: entry, load: () => loadCart(buyer) });
-  const position = usePosition(entry, LONGEST_SEARCH);
+  const position = usePosition(entry, recentPosition, LONGEST_SEARCH);
   const { product, choose, setFavourite } = useProduct({
     ...{ id, entry, position },
     failed: () => void dialogs.message('Đã xảy ra lỗi. Vui lòng thử lại sau!', 'Thông Báo'),

@@ -1,7 +1,7 @@
 import { useCallback, useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { messageOf } from '~/core/backend/reply';
-import type { Position } from '~/core/device/position';
+import { type Position, readPosition } from '~/core/device/position';
 import type { Visit } from '~/core/screen/frame';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -18,7 +18,7 @@ class NoPosition extends Error {}
 
 /** The device's position, read once for each entry. Fails where the device doesn't tell, however long it searches. */
 export function useDevicePosition(entry: number): () => Promise<Position> {
-  const read = usePosition(entry);
+  const read = usePosition(entry, readPosition);
   return useCallback(async () => {
     const position = await read();
     if (!position) throw new NoPosition(NOWHERE);
