@@ -7,8 +7,13 @@ import { device, needs } from './screens';
 
 const checker = readFileSync(new URL(import.meta.resolve('axe-core/axe.min.js')), 'utf8');
 
-/** What keeps people from using the dialog, sheet or screen in front. */
+/** What keeps people from using the dialog, sheet or screen in front, also who likes large text. */
 async function findings({ page }: App): Promise<string[]> {
+  const found: string[] = [];
+  for (const size of ['100%', '130%']) {
+    await page.addStyleTag({ content: `html { font-size: ${size} }` });
+    found.push(...(await page.evaluate(misfits)));
+  }
   const barriers = await page.evaluate(async () => {
     const { axe } = window as unknown as { axe: { run(what: string, options: RunOptions): Promise<AxeResults> } };
     const front =
@@ -20,7 +25,7 @@ async function findings({ page }: App): Promise<string[]> {
       .filter(({ impact }) => impact === 'serious' || impact === 'critical')
       .map(({ id, nodes: [first, ...more] }) => `${id}: ${first?.html.slice(0, 200)} (and ${more.length} more)`);
   });
-  return [...(await page.evaluate(misfits)), ...barriers];
+  return [...found, ...barriers];
 }
 
 /** Resolves once nothing is on its way to the screen any more. */
@@ -40,16 +45,14 @@ const AT_ONCE = 12;
 for (let first = 0; first < paths.length; first += AT_ONCE) {
   const some = paths.slice(first, first + AT_ONCE);
 
-  // A small phone whose user likes large text: what doesn't fit shows there first.
+  // On a small phone, what doesn't fit shows first.
   test(`everybody can use the screens from ${some[0]} to ${some.at(-1)}`, async ({ app }) => {
     test.setTimeout(90_000);
     const { page } = app;
     const settled = watchRequests(app);
     await page.setViewportSize({ width: 320, height: 640 });
     await app.open('/selectrolestart5vi', device);
-    await page.addStyleTag({
-      content: 'html { font-size: 130%; --ion-safe-area-top: 40px; --ion-safe-area-bottom: 30px }',
-    });
+    await page.addStyleTag({ content: 'html { --ion-safe-area-top: 40px; --ion-safe-area-bottom: 30px }' });
     await page.evaluate(checker);
 
     const found: string[] = [];
@@ -58,7 +61,7 @@ for (let first = 0; first < paths.length; first += AT_ONCE) {
       for (const finding of await findings(app)) found.push(`${where}: ${finding}`);
     };
     for (const path of some) {
-      const { query, state, way, device: own, sheets = [] } = needs[path] ?? {};
+      const { query, state, way, device: own, sheets = [], empty = false } = needs[path] ?? {};
       await page.evaluate((entries) => Object.assign(localStorage, entries), { ...device, ...own });
       await (way ? way(app) : app.goTo(query ? `${path}?${query}` : path, state));
       await page
@@ -67,8 +70,8 @@ for (let first = 0; first < paths.length; first += AT_ONCE) {
         .catch(() => undefined);
       await settled();
       const shown = await app.screen.getAttribute('data-screen');
-      const said = (await app.dialog.allTextContents())[0];
-      if (said || shown !== path) {
+      const [said] = await app.dialog.or(app.screen.locator('.empty-notice')).allTextContents();
+      if (shown !== path || (said && !empty)) {
         found.push(`${path} has nothing to show, tell screens.ts what it needs: ${said ?? `it leads to ${shown}`}`);
         continue;
       }

@@ -15,6 +15,10 @@ export function misfits(): string[] {
   if (!front || document.querySelector('ion-alert')) return [];
   if (!sheet && !front.querySelector('h1')) found.push('has no h1 for screen readers');
 
+  for (const content of front.querySelectorAll('ion-content')) {
+    content.shadowRoot?.querySelector('.inner-scroll')?.scrollTo(0, 0);
+  }
+
   const visible = (element: Element) =>
     element.checkVisibility({ checkOpacity: true, checkVisibilityCSS: true }) &&
     !element.closest('.unseen, .leaflet-container, [aria-hidden="true"]');

@@ -1,3 +1,5 @@
+import { categoryOf } from '../sandbox/seed/goods';
+import { vehicleNamed } from '../sandbox/seed/vehicles';
 import { type App, signedIn } from './app';
 
 interface Needs {
@@ -10,6 +12,8 @@ interface Needs {
   way?: (app: App) => Promise<void>;
   /** The buttons that open its sheets and dialogs. */
   sheets?: (string | RegExp)[];
+  /** It shows an empty list, whatever it gets. */
+  empty?: boolean;
 }
 
 /** Through the wizard for a new vehicle, from its first step on. */
@@ -20,12 +24,7 @@ const wizard =
     for (const choice of choices) await app.button(choice).first().click();
   };
 
-const vehicle = [
-  { level: 1, service_id: 1, name: 'Ô tô', role: 1, biensoxe: '75A-123.45' },
-  { level: 2, service_id: 2, name: 'Toyota' },
-  { level: 3, service_id: 3, name: 'Vios' },
-  { level: 4, service_id: 4, name: '2021' },
-];
+const vehicle = vehicleNamed('Toyota Vios 2021', 1, '75A-123.45');
 
 /** Whoever looks at the screens is signed in as all four roles. */
 export const device: Record<string, string> = {
@@ -37,6 +36,13 @@ export const device: Record<string, string> = {
   service_nguoilienhe: JSON.stringify(vehicle),
 };
 
+const brakes = {
+  VehicleDefaultArr: vehicle,
+  is_product: 1,
+  hashtagKey: 'Má phanh',
+  category: categoryOf('part', 'Phanh'),
+};
+
 /** Only for what needs more than its address to have something to show, and for screens with sheets. */
 export const needs: Record<string, Needs> = {
   '/selectvehicletype1': { sheets: [/Loại sản phẩm - dịch vụ/] },
@@ -44,6 +50,7 @@ export const needs: Record<string, Needs> = {
   '/addnewvehiclestep3': { way: wizard('Ô tô', 'Toyota') },
   '/addnewvehiclestep4': { way: wizard('Ô tô', 'Toyota', 'Vios') },
   '/addnewvehiclestep5': { way: wizard('Ô tô', 'Toyota', 'Vios', '2021') },
+  '/tab1': { empty: true },
   '/vehicleservice': { sheets: ['Lọc'] },
   '/yourvehicle': { sheets: ['Xóa Vios'] },
   '/edityourvehicle': { query: 'vehicleID=1&LicensePlate=75A-123.45' },
@@ -60,8 +67,12 @@ export const needs: Record<string, Needs> = {
     sheets: [/Thời gian giao dự kiến/, /Phương thức thanh toán/],
   },
   '/tab41': { query: 'tab=shippedOrder', sheets: ['Đánh giá'] },
-  '/listitemproductuse': { query: 'vehicleID=1&category=1' },
-  '/listserviceitemused': { query: 'VehicleID=1&ServiceId=1&category=1' },
+  '/listproductsbycategory': { state: brakes },
+  '/listproductsbyhash': { state: brakes },
+  '/listproductsbysearch': { state: brakes },
+  '/listproductbycategoryshop': { state: { ...brakes, phone: '0931000101', type: 1 } },
+  '/listitemproductuse': { query: `vehicleID=501&category=${brakes.category}` },
+  '/listserviceitemused': { query: `VehicleID=501&category=${categoryOf('service', 'Thay dầu')}` },
   '/waitconfirmorderdetail1': { query: 'order_id=401&is_product=1', sheets: ['Xem mã QR', 'Hủy đơn'] },
   '/notificationdetail1': {
     async way(app) {
@@ -100,6 +111,7 @@ export const needs: Record<string, Needs> = {
   '/repairworkershippedorderdetailperson': { query: 'order_id=425', device: signedIn('worker', 203) },
   '/repairworkercancelorderdetailperson': { query: 'order_id=428', device: signedIn('worker', 204) },
   '/shipperorderdetailworker': { query: 'id=423', device: signedIn('worker', 203) },
+  '/shipperorderconfirmdetailworker': { query: 'id=423', device: signedIn('worker', 203) },
   '/shipperordershippingworker': { query: 'id=423', device: signedIn('worker', 203) },
   '/repairworkershippedorderdetailservice': {
     state: { order_id: '423', service: [3023] },

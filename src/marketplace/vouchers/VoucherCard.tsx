@@ -16,7 +16,8 @@ export const VoucherCard = ({ voucher, dimmed = false, end }: Props) => (
     <strong className="voucher-name">{voucher.voucher_name.toUpperCase()}</strong>
     <div className="grow voucher-body">
       <div className="voucher-text">
-        <p>{voucher.description}</p>
+        {/* A price goes to the next line as a whole. */}
+        <p>{voucher.description.replace(/(?<=\d) (?=đ)/g, '\u00a0')}</p>
         <p className="small muted">Hạn sử dụng: {voucher.time_end}</p>
       </div>
       <div className="voucher-end">{end}</div>
