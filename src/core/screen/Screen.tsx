@@ -50,11 +50,7 @@ export function Screen({ title, heading, back, end, header, footer, tabs, classN
 export function BackButton({ to }: { to: string | (() => void) }) {
   return (
     <IonButtons slot="start" className="way-out">
-      {/* The second of two quick taps belongs to the first one, whichever screen it hits. */}
-      <IonButton
-        aria-label="Quay lại"
-        onClick={({ detail }) => detail < 2 && (typeof to === 'string' ? back(to) : to())}
-      >
+      <IonButton aria-label="Quay lại" onClick={() => (typeof to === 'string' ? back(to) : to())}>
         <IonIcon slot="icon-only" icon={arrowBack} aria-hidden="true" />
       </IonButton>
     </IonButtons>

@@ -1,5 +1,6 @@
 import type { OverlayEventDetail } from '@ionic/core/components';
 import { logFailure } from '../backend/http';
+import { dropSecondTap, SECOND_TAP } from './secondTap';
 import { nextEntry } from './travel';
 
 interface Overlay extends EventTarget {
@@ -23,24 +24,6 @@ export function whetherLeft(): () => boolean {
     left = true;
   });
   return () => left;
-}
-
-const SECOND_TAP = 350; // ms
-
-/**
- * The second of two taps is neither for what the first one opens nor for what that uncovers. What is on its way out lets
- * taps through, so it is dropped until a moment after the change.
- */
-async function dropSecondTap(change: Promise<unknown>): Promise<void> {
-  const changing = new AbortController();
-  const drop = (event: MouseEvent) => {
-    if (event.detail < 2) return;
-    event.stopPropagation();
-    event.preventDefault();
-  };
-  document.addEventListener('click', drop, { capture: true, signal: changing.signal });
-  await change;
-  setTimeout(() => changing.abort(), SECOND_TAP);
 }
 
 /** What lies one over the other goes one by one: of two at once, the UI kit forgets to give the screen back to its readers. */

@@ -1,6 +1,7 @@
 import { type UseIonRouterResult, useIonRouter } from '@ionic/react';
 import { useEffect, useLayoutEffect } from 'react';
 import { type NavigateFunction, useLocation, useNavigate } from 'react-router-dom';
+import { dropSecondTap } from './secondTap';
 
 export type RouteState = Record<string, unknown>;
 
@@ -122,6 +123,7 @@ export function travel(leave: () => void): Promise<void> {
     held = false;
     window.dispatchEvent(new PopStateEvent('popstate', { state: window.history.state }));
   });
+  void dropSecondTap(moving);
   return moving;
 }
 
