@@ -45,12 +45,13 @@ export function Checkout1Page() {
     covered: true,
     async load() {
       // Who left while these were being ordered finds out here what came of it.
-      if (await isOrdered(CartHandOff.info.map(String))) throw ORDERED;
+      if (await areOrdered()) throw new Refused({});
       return loadCheckout(query.id ?? PickedAddressId.current, buyer);
     },
     async failed(error) {
-      if (error === ORDERED) return isHere() ? back('/cart1') : undefined;
       const lost = error instanceof Refused;
+      // They may have been ordered while they were loading. Then the buyer has just been told so.
+      if (lost && (await areOrdered().catch(() => false))) return isHere() ? back('/cart1') : undefined;
       const answer = await dialogs.choose({
         header: 'Thông Báo',
         message: `${lost ? 'Không tìm thấy sản phẩm' : 'Lỗi hệ thống'}. Vui lòng thử lại sau`,
@@ -181,8 +182,7 @@ export function Checkout1Page() {
   );
 }
 
-/** Nothing is left to load: the buyer has just been told that it was ordered. */
-const ORDERED = new Error('Ordered already');
+const areOrdered = () => isOrdered(CartHandOff.info.map(String));
 
 /** Shops and repair workers have ids of their own. */
 const keyOf = ({ is_product, nhacungcap_id, thosuachua_id }: CartGroup): string =>

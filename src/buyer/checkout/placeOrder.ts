@@ -103,10 +103,17 @@ export async function placeOrder(order: PreparedOrder, work: Work, checkout: Che
   const { info } = CartHandOff;
 
   const send = async (transaction_ref?: string) => {
-    const result = await sendOrder({ ...sent, transaction_ref }, () => createOrders(fields, transaction_ref));
-    if (result === 'placed') checkout.placed();
-    if (result === 'refused') await checkout.refused();
-    return result;
+    try {
+      // The answer to an earlier try may have got lost.
+      const result = (await isOrdered(lines))
+        ? 'placed'
+        : await sendOrder({ ...sent, transaction_ref }, () => createOrders(fields, transaction_ref));
+      if (result === 'placed') checkout.placed();
+      if (result === 'refused') await checkout.refused();
+      return result;
+    } catch {
+      return tellBuyer(ORDER_FAILED);
+    }
   };
 
   const pay = () =>
@@ -120,12 +127,6 @@ export async function placeOrder(order: PreparedOrder, work: Work, checkout: Che
   await work.run(async (isHere) => {
     // Who comes back from the cart may have come with something else.
     const isWanted = () => isHere() && CartHandOff.info === info;
-    try {
-      // The answer to an earlier try may have got lost.
-      if (await isOrdered(lines)) return checkout.placed();
-    } catch {
-      return tellBuyer(ORDER_FAILED);
-    }
     const paid = unusedPayment(nguoilienhe, total);
     if (!paid && !byCard) return void (await send());
     try {

@@ -1,4 +1,5 @@
 import { IonButton } from '@ionic/react';
+import { useEffect } from 'react';
 import { overlayKit } from '~/core/screen/overlay';
 import { openSheet } from '~/core/screen/sheet';
 import { choose } from '~/core/screen/useDialogs';
@@ -13,30 +14,39 @@ const buttons: { text: string; value: Next }[] = [
   { text: 'Tiếp tục mua hàng', value: 'shopping' },
 ];
 
-/** Tells that an order was placed; resolves with what the buyer wants next. Only its buttons close it. */
-export const showOrderPlaced = async (): Promise<Next | undefined> =>
-  (await overlayKit())
-    ? openSheet<Next>({ label: PLACED, swipe: false, backdrop: false, ofScreen: false }, (close) => (
-        <OrderPlacedAlert close={close} />
-      ))
-    : choose<Next>({ message: PLACED, buttons });
+/**
+ * Tells that an order was placed; resolves with what the buyer wants next. Only its buttons close it. `shown` hears that
+ * the buyer has it in view.
+ */
+export async function showOrderPlaced(shown: () => void): Promise<Next | undefined> {
+  if (await overlayKit()) {
+    return openSheet<Next>({ label: PLACED, swipe: false, backdrop: false, ofScreen: false }, (close) => (
+      <OrderPlacedAlert {...{ shown, close }} />
+    ));
+  }
+  shown();
+  return choose<Next>({ message: PLACED, buttons });
+}
 
-const OrderPlacedAlert = ({ close }: { close: (next: Next) => void }) => (
-  <>
-    <div className="order-placed">
-      <p className="strong">
-        Đơn hàng của bạn đã
-        <br />
-        được đặt thành công
-      </p>
-      <img src={orderPlacedImage} alt="" width="160" height="120" />
-    </div>
-    <div className="actions">
-      {buttons.map(({ text, value }, index) => (
-        <IonButton key={value} fill={index === 0 ? 'outline' : 'solid'} onClick={() => close(value)}>
-          {text}
-        </IonButton>
-      ))}
-    </div>
-  </>
-);
+function OrderPlacedAlert({ shown, close }: { shown: () => void; close: (next: Next) => void }) {
+  useEffect(shown, [shown]);
+  return (
+    <>
+      <div className="order-placed">
+        <p className="strong">
+          Đơn hàng của bạn đã
+          <br />
+          được đặt thành công
+        </p>
+        <img src={orderPlacedImage} alt="" width="160" height="120" />
+      </div>
+      <div className="actions">
+        {buttons.map(({ text, value }, index) => (
+          <IonButton key={value} fill={index === 0 ? 'outline' : 'solid'} onClick={() => close(value)}>
+            {text}
+          </IonButton>
+        ))}
+      </div>
+    </>
+  );
+}

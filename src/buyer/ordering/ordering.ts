@@ -12,7 +12,7 @@ import {
   forgetOrder,
   type KeptOrder,
   keepOrder,
-  newestOrder,
+  keptOrder,
   overlap,
   type SentOrder,
   sentOrders,
@@ -62,15 +62,19 @@ export const tellBuyer = (message: string): void =>
 export const sendOrder = (order: SentOrder, create: () => Promise<CreatedOrder[]>): Promise<OrderResult> =>
   once(sending, order.lines, async () => {
     if ((await taskFor(looking, order.lines)?.catch(() => 'failed')) === 'placed') return 'placed';
-    const sent = { ...order, sentAt: Date.now() };
+    const earlier = keptOrder(order.lines);
+    // Where an earlier try without this payment may be the one that is found, the buyer keeps the payment.
+    const isSure = !earlier || earlier.transaction_ref === order.transaction_ref;
+    const sent = { ...order, transaction_ref: isSure ? order.transaction_ref : undefined, sentAt: Date.now() };
     keepOrder(sent);
     try {
-      return placed(sent, await create());
+      return placed(order, await create());
     } catch (error) {
-      const sentAt = hasEnded(error) ? 0 : sent.sentAt;
-      if ((await settle({ ...sent, sentAt }).catch(() => 'failed')) === 'placed') return 'placed';
+      const isOver = !earlier && hasEnded(error);
+      if ((await settle({ ...sent, sentAt: isOver ? 0 : sent.sentAt }).catch(() => 'failed')) === 'placed')
+        return 'placed';
       const refusal = error instanceof Refused && error.status === 2 && error.message;
-      if (refusal) forgetOrder(sent);
+      if (refusal && isOver) forgetOrder(sent);
       lookLater();
       tellBuyer(refusal || ORDER_FAILED);
       return refusal ? 'refused' : 'failed';
@@ -87,13 +91,10 @@ const hasEnded = (error: unknown): boolean =>
 /** Finds out what became of an order that nobody has answered; fails when that can't be told yet. */
 async function settle(order: KeptOrder): Promise<OrderResult> {
   // Where an answer got lost, the next one may too.
-  const made = await tryAgain(() => findOrders(order), [1000, 3000]);
-  if (made) return placed(order, made);
-  const age = Date.now() - order.sentAt;
-  const known = order.orders[0]?.after;
-  const after = age < LONGEST ? (known ?? (await newestOrder(order.nguoilienhe).catch(() => undefined))) : undefined;
-  if (after === undefined) forgetOrder(order);
-  else keepOrder({ ...order, orders: order.orders.map((expected) => ({ after, ...expected })) });
+  const found = await tryAgain(() => findOrders(order), [1000, 3000]);
+  if (typeof found !== 'number') return placed(order, found);
+  if (Date.now() - order.sentAt > LONGEST) forgetOrder(order);
+  else keepOrder({ ...order, orders: order.orders.map((expected) => ({ after: found, ...expected })) });
   return 'failed';
 }
 
@@ -102,7 +103,7 @@ export async function isOrdered(lines: string[]): Promise<boolean> {
   if (lines.some((line) => ordered.has(line))) return true;
   const sent = taskFor(sending, lines);
   if (sent) return (await sent) === 'placed';
-  const earlier = sentOrders().find((order) => overlap(order.lines, lines));
+  const earlier = keptOrder(lines);
   return earlier !== undefined && (await once(looking, earlier.lines, () => settle(earlier))) === 'placed';
 }
 
@@ -128,17 +129,21 @@ function lookLater(): void {
 }
 
 function placed(order: SentOrder, created: CreatedOrder[]): OrderResult {
-  forgetOrder(order);
   for (const line of order.lines) ordered.add(line);
-  if (order.transaction_ref) forgetPayment(order.transaction_ref);
   notifyCreatedOrders(created);
   void tellPlaced(order, created);
   return 'placed';
 }
 
-async function tellPlaced({ lines, orders: [first] }: SentOrder, [created]: CreatedOrder[]): Promise<void> {
+async function tellPlaced(order: SentOrder, [created]: CreatedOrder[]): Promise<void> {
+  const { lines, transaction_ref, orders } = order;
+  const [first] = orders;
   const rescue = first?.kind === RESCUE;
-  const next = await showOrderPlaced();
+  // An app that is closed before finds the order again, and tells it then.
+  const next = await showOrderPlaced(() => {
+    forgetOrder(order);
+    if (transaction_ref) forgetPayment(transaction_ref);
+  });
   if (rescue && next === 'orders') {
     const form = link('servicedetailhelp', { id: first.goods[0] });
     await open(link('/servicedetailhelpsteptwo', { banhang_id: created?.banhang_id }), { linknavigate: form });

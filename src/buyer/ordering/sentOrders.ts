@@ -42,6 +42,9 @@ export const sentOrders = (): KeptOrder[] => {
 
 export const overlap = (one: string[], other: string[]): boolean => one.some((line) => other.includes(line));
 
+export const keptOrder = (lines: string[]): KeptOrder | undefined =>
+  sentOrders().find((order) => overlap(order.lines, lines));
+
 const without = ({ lines }: SentOrder) => sentOrders().filter((order) => !overlap(order.lines, lines));
 
 /** On the device, since the app may be closed before there is an answer. */
@@ -71,16 +74,29 @@ async function loadNewest(nguoilienhe: string): Promise<BuyerOrderSummary[]> {
 }
 
 /** The id of the buyer's newest order, 0 for none. */
-export const newestOrder = async (nguoilienhe: string): Promise<number> =>
-  Number((await loadNewest(nguoilienhe))[0]?.idbh ?? 0);
+export const newestOrder = async (nguoilienhe: string): Promise<number> => idOf((await loadNewest(nguoilienhe))[0]);
 
-/** The orders that it has become; undefined when it hasn't. Fails when that can't be found out. */
-export async function findOrders({ nguoilienhe, lines, orders }: SentOrder): Promise<CreatedOrder[] | undefined> {
+const idOf = (order: BuyerOrderSummary | undefined): number => Number(order?.idbh ?? 0);
+
+/**
+ * The orders that it has become; while there are none, the buyer's newest order, after which it would come. Fails when
+ * that can't be found out.
+ */
+export async function findOrders(order: SentOrder): Promise<CreatedOrder[] | number> {
+  const { nguoilienhe, lines, orders } = order;
+  const isInCart = async () =>
+    overlap(
+      linesOf(await loadCart(nguoilienhe)).map(({ id }) => String(id)),
+      lines,
+    );
   // What is ordered has left the cart. Without this, an equal order of yesterday would count as today's.
-  const cart = linesOf(await loadCart(nguoilienhe)).map(({ id }) => String(id));
-  if (overlap(cart, lines)) return undefined;
+  if (await isInCart()) {
+    const newest = await newestOrder(nguoilienhe);
+    // It may have been made, and be the newest one, by now.
+    return (await isInCart()) ? newest : findOrders(order);
+  }
   const newest = await loadNewest(nguoilienhe);
   const found = orders.flatMap((expected) => newest.find(isExpected(expected)) ?? []);
-  if (found.length < orders.length) return undefined;
+  if (found.length < orders.length) return idOf(newest[0]);
   return [...new Set(found)].map(({ ten: maSoDH, idbh: banhang_id }) => ({ maSoDH, banhang_id }));
 }
