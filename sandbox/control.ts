@@ -14,7 +14,7 @@ import type { Sandbox } from './server';
  *   POST /sandbox/control/order     {id, stage, ...changes}        brings an order on: 4 approves a refund
  *   GET  /sandbox/control/calls?name=cart_info.php                 what was asked of the backend
  *   POST /sandbox/control/clock     {time}                         sets the clock; without time, back to now
- *   POST /sandbox/control/trouble   {name, fail, lost, wait, reply, times}   what the next calls of a script or func meet
+ *   POST /sandbox/control/trouble   {name, fail, lost, late, wait, reply, times}   what the next calls of a script or func meet
  *   POST /sandbox/control/position  {lat, lng} or {refused: true}  where the device is
  *   POST /sandbox/control/position  {lat, lng, seconds}            the same, after a drive that takes so long
  *   POST /sandbox/control/push      {title, body, data, token}     a notice to one device, or to all

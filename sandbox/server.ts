@@ -14,6 +14,8 @@ export interface Trouble {
   fail?: number;
   /** Does what was asked, and cuts the connection before the answer. */
   lost?: boolean;
+  /** Cuts the connection at once, and does what was asked so many milliseconds later. */
+  late?: number;
   /** Milliseconds to wait before the answer. */
   wait?: number;
   /** Answers this in place of the market's own reply. */
@@ -103,6 +105,10 @@ export class Sandbox {
     }
 
     const handler = handlerOf(script, func);
+    if (handler && trouble?.late) {
+      setTimeout(() => handler(fields, this.market), trouble.late);
+      return breakOff(response);
+    }
     if (handler && trouble?.lost) {
       handler(fields, this.market);
       return breakOff(response);

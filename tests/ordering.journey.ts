@@ -34,6 +34,22 @@ test('an order that nobody answers is found among the buyer’s orders, though t
   expect(requests(sandbox)).toBe(2);
 });
 
+test('an order that the backend makes late is told, though the buyer was told that it failed', async ({
+  app,
+  sandbox,
+}) => {
+  const { market, trouble } = sandbox;
+  const before = market.orders.length;
+  await app.open('/cart1', buyersDevice);
+  await checkOut(app);
+  trouble.set('CheckOut_Cart.php', { late: 2500 });
+  trouble.set('List-Order-Pending.php', { fail: 500 });
+  await order(app);
+  await app.answer(NOT_PLACED);
+  await expect(placed(app)).toBeVisible();
+  expect(market.orders).toHaveLength(before + 3);
+});
+
 test('an order under way is made once and told everywhere, whatever the buyer does meanwhile', async ({
   app,
   sandbox,
