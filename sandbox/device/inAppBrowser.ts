@@ -24,6 +24,11 @@ export async function openPage(url: string, loaded: (url: string) => void): Prom
     });
   };
   frame.src = url;
+  // A page from the network isn't there yet when the second of two taps comes.
+  holder.inert = true;
+  setTimeout(() => {
+    holder.inert = false;
+  }, 400);
   document.body.append(holder);
   return { close: async () => holder.remove() };
 }
