@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test';
 import { routes } from '../src/app/routes';
 import { App, expect, signedIn, test } from './app';
 
@@ -90,15 +91,23 @@ test('each role tile opens its own home, or the way in', async ({ app }) => {
 
 test('a worker’s home that is found late opens over no other screen', async ({ app, sandbox }) => {
   await app.open('/selectrolestart5vi', signedIn('worker', 201));
-  sandbox.trouble.set('gRoleRepairworker', { wait: 500 });
   const answer = app.page.waitForResponse(/gRoleRepairworker/);
+  const asked = new Promise<Route>((resolve) => void app.page.route(/gRoleRepairworker/, resolve, { times: 1 }));
   await app.button(/^Thợ bảo dưỡng/).click();
   await app.button(/^Người bán/).click();
+  await (await asked).continue();
   await (await answer).finished();
   await app.expectAt('/loginseller');
   await app.button('Quay lại').click();
   await app.button(/^Thợ bảo dưỡng/).click();
   await app.expectAt('/homerepairworker');
+
+  // A way back needs no answer to lead out.
+  await app.goTo('/repairworkerchat');
+  await app.goTo('/repairworkershipper');
+  sandbox.trouble.set('gRoleRepairworker', { fail: 500 });
+  await app.button('Quay lại').click();
+  await app.expectAt('/repairworkerchat');
 });
 
 test('orders are offered one at a time, and passed on when nobody takes them', async ({ app, sandbox }) => {

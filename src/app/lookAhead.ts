@@ -1,4 +1,4 @@
-import { whetherLeft } from '~/core/screen/overlay';
+import { whetherLeft } from '~/core/screen/navigation';
 import { nextEntry } from '~/core/screen/travel';
 import { prepare, screenAt } from './screens';
 

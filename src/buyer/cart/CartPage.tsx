@@ -145,7 +145,7 @@ export function Cart1Page() {
       {cart.failed && !cart.data ? (
         <RetryNotice onRetry={cart.reload} />
       ) : (
-        groups.length === 0 && <EmptyDataNotice text="Không có sản phẩm trong giỏ" />
+        groups.length === 0 && !cart.loading && <EmptyDataNotice text="Không có sản phẩm trong giỏ" />
       )}
       {groups.map((group) => (
         <CartGroupSection

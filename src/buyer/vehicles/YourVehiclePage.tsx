@@ -80,8 +80,12 @@ export function YourVehiclePage() {
       </section>
       {garage.failed && !garage.data && <RetryNotice onRetry={garage.reload} />}
       {shown && <VehicleInfoCard record={shown} />}
-      <UsedProductCategories record={shown} revision={entry} />
-      <UsedServiceCategories record={shown} revision={entry} />
+      {(garage.data || !buyer) && (
+        <>
+          <UsedProductCategories record={shown} revision={entry} />
+          <UsedServiceCategories record={shown} revision={entry} />
+        </>
+      )}
     </Screen>
   );
 }

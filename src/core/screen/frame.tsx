@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { type Location, useLocation } from 'react-router-dom';
+import { isLeaving } from './navigation';
 
 /** What a screen was opened with. */
 export interface Visit {
@@ -106,8 +107,8 @@ export function useVisit(route: string): Visit {
 /** Whether this screen is the one in front. */
 export const useShown = (): boolean => useContext(ShownContext);
 
-/** The same, asked when something has come late. */
-export const isShown = (route: string): boolean => samePath(window.location.pathname, route);
+/** The same, asked when something has come late. Who is about to leave has seen enough of it. */
+export const isShown = (route: string): boolean => !isLeaving() && samePath(window.location.pathname, route);
 
 /** Whether the user is still, or again, where something began that took a while. */
 export const isHere = (frame: Frame, place: string): boolean => frame.place === place && isShown(frame.route);

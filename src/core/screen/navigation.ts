@@ -22,26 +22,39 @@ export const setPrepare = (by: Prepare): void => {
   prepare = by;
 };
 
-let newest = 0;
 let underWay: Promise<void> = Promise.resolve();
 
 /** Resolves when the screen to which the app is on its way stands in front. */
 export const arrival = (): Promise<void> => underWay;
 
+/** The way that waits for something before it leaves the present screen. */
+let waiting: object | undefined;
+
 const entry = (): unknown => window.history.state?.key;
+
+/** Tells later whether the user has gone elsewhere since, is about to, or sees something else on the same screen. */
+export function whetherLeft(): () => boolean {
+  const from = entry();
+  return () => isLeaving() || entry() !== from;
+}
+
+export const isLeaving = (): boolean => waiting !== undefined;
 
 /**
  * The present screen stays in front until the next one can be drawn. Who has gone elsewhere meanwhile stays there, and
  * of two ways that wait the newer one counts.
  */
 async function setOut(leave: () => void, missing: Promise<unknown> | undefined): Promise<void> {
-  const request = ++newest;
+  const way = {};
   const from = entry();
-  const isWanted = () => request === newest && entry() === from;
+  const isWanted = () => waiting === way && entry() === from;
+  waiting = way;
   await standstill();
   // A screen whose script doesn't come says so itself.
   if (missing && isWanted()) await Promise.race([missing.catch(() => undefined), nextEntry()]);
-  if (isWanted()) await travel(leave);
+  const wanted = isWanted();
+  if (waiting === way) waiting = undefined;
+  if (wanted) await travel(leave);
 }
 
 function go(address: string, leave: () => void): Promise<void> {

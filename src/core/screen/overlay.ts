@@ -17,15 +17,6 @@ export const overlayKit = () =>
     return undefined;
   });
 
-/** Tells later whether the user has gone elsewhere since, or to something else on the same screen. */
-export function whetherLeft(): () => boolean {
-  let left = false;
-  void nextEntry().then(() => {
-    left = true;
-  });
-  return () => left;
-}
-
 /** What lies one over the other goes one by one: of two at once, the UI kit forgets to give the screen back to its readers. */
 let leaving: Promise<unknown> = Promise.resolve();
 const leave = (overlay: Overlay) => {

@@ -4,7 +4,8 @@ import type { ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { WorkCover } from './Cover';
 import { OverlayFrame } from './frame';
-import { overlayKit, showOver, whetherLeft } from './overlay';
+import { whetherLeft } from './navigation';
+import { overlayKit, showOver } from './overlay';
 import './sheet.css';
 
 const openSheets = new Set<string>();

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { isHere, useFrame, useVisitedPlace } from './frame';
-import { open } from './navigation';
-import { overlayKit, showOver, whetherLeft } from './overlay';
+import { open, whetherLeft } from './navigation';
+import { overlayKit, showOver } from './overlay';
 
 interface Choice<T> {
   header?: string;

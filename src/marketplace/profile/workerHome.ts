@@ -1,6 +1,6 @@
 import { get } from '~/core/backend/client';
 import { equals, succeeded } from '~/core/backend/reply';
-import { open } from '~/core/screen/navigation';
+import { back, goBack, open, whetherLeft } from '~/core/screen/navigation';
 import { signedInId } from '~/core/screen/session';
 
 export const isCompany = (role: unknown): boolean => role === '' || equals(role, 0);
@@ -14,13 +14,13 @@ const SIGN_UP = '/repairworker';
  * Where a control leads for the signed-in worker: companies and single workers have screens of their own, and who is
  * neither goes to the sign-up. Nothing without an answer, or when the user has gone elsewhere meanwhile: one taps again.
  */
-export async function addressForWorker(addressOf: (company: boolean) => string): Promise<string | undefined> {
+async function addressForWorker(addressOf: (company: boolean) => string): Promise<string | undefined> {
   const repairworkerID = signedInId('worker');
   if (!repairworkerID) return SIGN_UP;
-  const from = window.location.href;
+  const hasLeft = whetherLeft();
   try {
     const reply = await get<{ role?: number | string }[]>({ func: 'gRoleRepairworker', repairworkerID });
-    if (window.location.href !== from) return undefined;
+    if (hasLeft()) return undefined;
     const worker = succeeded(reply) ? reply.data?.[0] : undefined;
     return worker ? addressOf(isCompany(worker.role)) : SIGN_UP;
   } catch {
@@ -31,4 +31,14 @@ export async function addressForWorker(addressOf: (company: boolean) => string):
 export async function openRepairworkerHome(): Promise<void> {
   const address = await addressForWorker(homeOf);
   if (address) open(address, address === SIGN_UP ? undefined : { linknavigate: 'selectrolestart5vi' });
+}
+
+const PATIENCE = 1000; // ms
+
+/** The same for a way back. It always leads out: to where the worker came from, when the answer is long in coming. */
+export async function backForWorker(addressOf: (company: boolean) => string): Promise<void> {
+  const hasLeft = whetherLeft();
+  const late = new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE));
+  const address = await Promise.race([addressForWorker(addressOf), late]);
+  if (!hasLeft()) await (address ? back(address) : goBack());
 }

@@ -17,7 +17,7 @@ export const VoucherCard = ({ voucher, dimmed = false, end }: Props) => (
     <div className="grow voucher-body">
       <div className="voucher-text">
         {/* A price goes to the next line as a whole. */}
-        <p>{voucher.description.replace(/(?<=\d) (?=đ)/g, '\u00a0')}</p>
+        <p>{voucher.description.replace(/(\d) đ/g, '$1\u00a0đ')}</p>
         <p className="small muted">Hạn sử dụng: {voucher.time_end}</p>
       </div>
       <div className="voucher-end">{end}</div>

@@ -2,13 +2,13 @@ import { constructOutline } from 'ionicons/icons';
 import { useState } from 'react';
 import type { Position } from '~/core/device/position';
 import { useVisit } from '~/core/screen/frame';
-import { back, open } from '~/core/screen/navigation';
+import { open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
-import { addressForWorker, homeOf } from '~/marketplace/profile/workerHome';
+import { backForWorker, homeOf } from '~/marketplace/profile/workerHome';
 import { NETWORK } from '~/marketplace/provider/useProviderOrder';
 import { RoadButton, RoadHome } from '~/marketplace/road/RoadHome';
 import { usePositionReport } from '~/marketplace/road/usePositionReport';
@@ -34,11 +34,6 @@ export default function RepairworkerShipperPage() {
     post: account ? (position) => reportPosition(position, account) : undefined,
   });
 
-  const goBack = async () => {
-    const address = await addressForWorker(homeOf);
-    if (address) await back(address);
-  };
-
   const setOut = () =>
     work.run(async () => {
       const { id } = job.data ?? { id: await loadNextJob(account ?? '').catch(() => null) };
@@ -48,7 +43,7 @@ export default function RepairworkerShipperPage() {
     });
 
   return (
-    <Screen title="Vận chuyển" back={goBack}>
+    <Screen title="Vận chuyển" back={() => void backForWorker(homeOf)}>
       <RoadHome at={at}>
         <RoadButton label="Đơn hàng hiện tại" icon={constructOutline} main onClick={setOut} />
       </RoadHome>

@@ -1,6 +1,6 @@
-import { back, link, type RouteState, returnAddress } from '~/core/screen/navigation';
+import { link, type RouteState, returnAddress } from '~/core/screen/navigation';
 import type { OrderTab } from '~/marketplace/orders/records';
-import { addressForWorker } from '~/marketplace/profile/workerHome';
+import { backForWorker } from '~/marketplace/profile/workerHome';
 import type { ProviderOrderFrame } from '~/marketplace/provider/useProviderOrder';
 import {
   loadWorkerCancelInfo,
@@ -16,11 +16,7 @@ export const step = (path: string, id: string | undefined, more = {}): string =>
 const toList = (type: OrderTab) => (state: RouteState) =>
   state.linknavigate
     ? returnAddress(state.linknavigate, '')
-    : async () => {
-        const list = (company: boolean) => (company ? link('/repairworkerorderlist', { type }) : listOf(type));
-        const address = await addressForWorker(list);
-        if (address) await back(address);
-      };
+    : () => void backForWorker((company) => (company ? link('/repairworkerorderlist', { type }) : listOf(type)));
 
 const job = (
   frame: Omit<ProviderOrderFrame<WorkerOrderDetail>, 'role' | 'load' | 'covered'>,
