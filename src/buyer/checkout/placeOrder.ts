@@ -7,7 +7,7 @@ import { entryAt, type Vehicle, vehicleName } from '~/marketplace/vehicles/vehic
 import { loadCart } from '../cart/api';
 import { isProduct, linesOf } from '../cart/chosen';
 import { type CartGroup, CartHandOff, type DeliveryAddress } from '../cart/records';
-import { isOrdered, ORDER_FAILED, sendOrder, tellBuyer } from '../ordering/ordering';
+import { isOrdered, ORDER_FAILED, sendOrder, tellBuyer, wasOrdered } from '../ordering/ordering';
 import type { PaymentMethod } from '../ordering/paymentMethods';
 import { type ExpectedOrder, overlap, type SentOrder } from '../ordering/sentOrders';
 import { forgetPayment, type UnusedPayment, unusedPayment } from '../ordering/unusedPayments';
@@ -130,6 +130,7 @@ export async function placeOrder(order: PreparedOrder, work: Work, checkout: Che
     const paid = unusedPayment(nguoilienhe, total);
     if (!paid && !byCard) return void (await send());
     try {
+      if (!paid && (await wasOrdered(lines))) return checkout.placed();
       // The backend looks at an order only when the card has been charged for it.
       const [problem] = await Promise.all([checkout.change(isWanted), loadBrowser()]);
       if (!isWanted()) return;

@@ -107,6 +107,20 @@ export async function isOrdered(lines: string[]): Promise<boolean> {
   return earlier !== undefined && (await once(looking, earlier.lines, () => settle(earlier))) === 'placed';
 }
 
+const PAUSE = 3000; // ms
+
+/**
+ * The same before something that can't be taken back, like a charge or a worker on the way: a try that nobody has
+ * answered may still be at the backend, and this waits until it can't be any more.
+ */
+export async function wasOrdered(lines: string[]): Promise<boolean> {
+  while (!(await isOrdered(lines))) {
+    if (!keptOrder(lines)) return false;
+    await new Promise((resolve) => setTimeout(resolve, PAUSE));
+  }
+  return true;
+}
+
 const ownOrders = () => sentOrders().filter(({ nguoilienhe }) => nguoilienhe === signedInId('buyer'));
 
 /** The same for all that the buyer has ordered: the app may have been closed, or offline, when the answers came. */

@@ -2,9 +2,9 @@ import { format } from 'date-fns';
 import { tryAgain } from '~/core/backend/tryAgain';
 import type { PlacedAddress } from '~/marketplace/places/geocoding';
 import { entryAt, type Vehicle, vehicleName } from '~/marketplace/vehicles/vehicles';
-import { isOrdered, sendOrder } from '../ordering/ordering';
+import { sendOrder, wasOrdered } from '../ordering/ordering';
 import type { PaymentMethod } from '../ordering/paymentMethods';
-import { type ExpectedOrder, newestOrder, overlap, sentOrders } from '../ordering/sentOrders';
+import { type ExpectedOrder, newestOrder } from '../ordering/sentOrders';
 import { createRescue, type ServiceInfo } from './api';
 
 /** What a rescue needs besides its place and its service. */
@@ -29,20 +29,8 @@ export function problemWith({ phone, fullname, paymentMethod, vehicle }: Caller)
 /** What can't be sent twice. */
 const linesFor = (nguoilienhe: string, id: string) => [`rescue ${nguoilienhe} ${id}`];
 
-const PAUSE = 3000; // ms
-
-/**
- * Whether an earlier call was heard of which the buyer doesn't know yet. One that nobody has answered may still be at the
- * backend: a second one would send a second worker. Fails when that can't be found out.
- */
-export async function isCalled(nguoilienhe: string, id: string): Promise<boolean> {
-  const lines = linesFor(nguoilienhe, id);
-  while (!(await isOrdered(lines))) {
-    if (!sentOrders().some((order) => overlap(order.lines, lines))) return false;
-    await new Promise((resolve) => setTimeout(resolve, PAUSE));
-  }
-  return true;
-}
+/** Whether an earlier call was heard of which the buyer doesn't know yet. Fails when that can't be found out. */
+export const isCalled = (nguoilienhe: string, id: string): Promise<boolean> => wasOrdered(linesFor(nguoilienhe, id));
 
 interface Call extends Caller {
   nguoilienhe: string;
