@@ -4,6 +4,8 @@ import { guardExit } from './exit';
 import { lookAhead } from './lookAhead';
 import './FailedPage';
 
+// The UI kit would fetch it at the first way to another screen, which would wait for it.
+export { mdTransitionAnimation } from '@ionic/core/components';
 export { OrderOffer as default } from './OrderOffer';
 
 guardExit();

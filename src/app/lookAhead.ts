@@ -25,7 +25,13 @@ const likely: Record<string, string[] | undefined> = {
   '/shipperorderdetail': ['/shipperordershipping'],
 };
 
-const OWN_LOADING = 2000; // ms
+const PAUSE = 2000; // ms
+
+/** What the present screen itself loads comes first, its pictures too. */
+async function rest(): Promise<void> {
+  do await new Promise((resolve) => setTimeout(resolve, PAUSE));
+  while (document.querySelector('[data-shown] [role="status"]'));
+}
 
 /** Brings the scripts of the likely next screens, one by one, while the present one rests. */
 export async function lookAhead(): Promise<void> {
@@ -37,6 +43,6 @@ export async function lookAhead(): Promise<void> {
       if (!hasLeft()) await prepare(address)?.catch(() => undefined);
     }
     await left;
-    await new Promise((resolve) => setTimeout(resolve, OWN_LOADING));
+    await rest();
   }
 }
