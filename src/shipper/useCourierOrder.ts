@@ -20,7 +20,7 @@ export function useCourierOrder<T>(route: string, load: (id: string) => Promise<
 
   const {
     data: order,
-    failed,
+    missing,
     reload,
   } = useRecord({
     key: id ? `${id} ${entry}` : null,
@@ -28,6 +28,6 @@ export function useCourierOrder<T>(route: string, load: (id: string) => Promise<
     failed: () => void dialogs.message(NO_CONNECTION, 'Thông Báo'),
     covered: true,
   });
-  const retry = failed && !order ? reload : undefined;
+  const retry = missing ? reload : undefined;
   return { entry, query, state, id, shipper, order, reload, retry, dialogs, isHere };
 }

@@ -74,7 +74,7 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
         </button>
       }
     >
-      {addresses.failed && !addresses.data && <RetryNotice onRetry={addresses.reload} />}
+      {addresses.missing && <RetryNotice onRetry={addresses.reload} />}
       {addresses.data?.map((address) => (
         <div key={address.id} className="card row address">
           <IonIcon icon={locationOutline} color="primary" aria-hidden="true" />

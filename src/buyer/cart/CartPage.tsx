@@ -142,7 +142,7 @@ export function Cart1Page() {
         </div>
       }
     >
-      {cart.failed && !cart.data ? (
+      {cart.missing ? (
         <RetryNotice onRetry={cart.reload} />
       ) : (
         groups.length === 0 && !cart.loading && <EmptyDataNotice text="Không có sản phẩm trong giỏ" />

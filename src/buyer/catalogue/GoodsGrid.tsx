@@ -1,6 +1,5 @@
 import type { PagedList } from '~/core/screen/usePagedList';
-import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
-import { PagedEnd } from '~/core/widgets/PagedEnd';
+import { PagedRows } from '~/core/widgets/PagedRows';
 import type { ProductCard, ServiceCard } from '~/marketplace/items/records';
 import { ProductTile, ServiceTile, WaitingTiles } from '~/marketplace/items/tiles';
 
@@ -13,22 +12,17 @@ interface Props {
 export const isProduct = (item: ProductCard | ServiceCard): item is ProductCard => 'title' in item;
 
 /** Products or services, three to a row; scrolling brings more. */
-export function GoodsGrid({ list, onOpen }: Props) {
-  const { items, loading } = list;
-  if (!items.length) return loading ? <WaitingTiles /> : <EmptyDataNotice />;
-  return (
-    <>
-      <div className="tiles" aria-busy={loading}>
-        {/* By place: the list only grows, and the backend may send an item twice. */}
-        {items.map((item, index) =>
-          isProduct(item) ? (
-            <ProductTile key={index} item={item} onOpen={onOpen} reducedUnit="đ" />
-          ) : (
-            <ServiceTile key={index} item={item} onOpen={onOpen} />
-          ),
-        )}
-      </div>
-      <PagedEnd list={list} />
-    </>
-  );
-}
+export const GoodsGrid = ({ list, onOpen }: Props) => (
+  <PagedRows list={list} waiting={<WaitingTiles />}>
+    <div className="tiles" aria-busy={list.loading}>
+      {/* By place: the list only grows, and the backend may send an item twice. */}
+      {list.items.map((item, index) =>
+        isProduct(item) ? (
+          <ProductTile key={index} item={item} onOpen={onOpen} reducedUnit="đ" />
+        ) : (
+          <ServiceTile key={index} item={item} onOpen={onOpen} />
+        ),
+      )}
+    </div>
+  </PagedRows>
+);

@@ -9,6 +9,7 @@ import { usePagedList } from '~/core/screen/usePagedList';
 import { usePosition } from '~/core/screen/usePosition';
 import { useRecord } from '~/core/screen/useRecord';
 import { Picture } from '~/core/widgets/Picture';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { openProduct, openService } from '~/marketplace/items/open';
 import type { ProductCard, ServiceCard } from '~/marketplace/items/records';
 import { loadAllHashtags, type TypedHashtag } from '../home/api';
@@ -105,7 +106,11 @@ export function Storefront({ shopID, is_product, focused, segment, onSegment, st
         ))}
       </IonSegment>
       <div hidden={segment !== 'ShopInfo'}>
-        <ShopInfo shop={shop.data} shopID={shopID} is_product={is_product} />
+        {shop.missing ? (
+          <RetryNotice onRetry={shop.reload} />
+        ) : (
+          <ShopInfo shop={shop.data} shopID={shopID} is_product={is_product} />
+        )}
       </div>
       {segment === 'ProductTap' && <GoodsGrid list={products} onOpen={openItem} />}
       {segment === 'ServiceTap' && <GoodsGrid list={services} onOpen={openItem} />}

@@ -154,7 +154,7 @@ export function Checkout1Page() {
         </div>
       }
     >
-      {checkout.failed && !checkout.data && <EmptyDataNotice />}
+      {checkout.missing && <EmptyDataNotice />}
       {checkout.data && (
         <>
           <CheckoutAddress address={address} />

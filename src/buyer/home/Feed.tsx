@@ -3,8 +3,7 @@ import { equals } from '~/core/backend/reply';
 import { keepPlace, link, type RouteState } from '~/core/screen/navigation';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { usePagedList } from '~/core/screen/usePagedList';
-import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
-import { PagedEnd } from '~/core/widgets/PagedEnd';
+import { PagedRows } from '~/core/widgets/PagedRows';
 import { openProduct, openService } from '~/marketplace/items/open';
 import { hotDealService, type ProductCard, type ServiceCard } from '~/marketplace/items/records';
 import { ProductTile, ServiceTile, WaitingTiles } from '~/marketplace/items/tiles';
@@ -28,21 +27,18 @@ export function Feed<Segment extends FeedSegment>({ home, segment, query, shown 
     load: async (page) => (await home.feeds[segment]?.(query, page)) ?? { items: [], total: 0 },
     failed: () => dialogs.message('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!'),
   });
-  const { items, loading } = list;
   const Tile: FunctionComponent<TileProps<Segment>> = tiles[segment];
 
   if (!shown) return null;
-  if (!items.length) return loading ? <WaitingTiles /> : <EmptyDataNotice />;
   return (
-    <>
-      <div className="tiles" aria-busy={loading}>
-        {items.map((item, index) => (
+    <PagedRows list={list} waiting={<WaitingTiles />}>
+      <div className="tiles" aria-busy={list.loading}>
+        {list.items.map((item, index) => (
           // By place: the list only grows, and the backend may send an item on two pages.
           <Tile key={index} item={item} home={home} />
         ))}
       </div>
-      <PagedEnd list={list} />
-    </>
+    </PagedRows>
   );
 }
 

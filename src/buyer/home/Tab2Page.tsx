@@ -7,6 +7,7 @@ import { Screen } from '~/core/screen/Screen';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useKeptState } from '~/core/screen/useKeptState';
 import { useRecord } from '~/core/screen/useRecord';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { CategoryGrid, type CategoryTile } from '~/marketplace/items/CategoryGrid';
 import { isActive, storedVehicles, type Vehicle, vehicleTitle } from '~/marketplace/vehicles/vehicles';
 import { BuyerTabBar } from '../BuyerTabBar';
@@ -125,6 +126,7 @@ export function Tab2Page() {
           <Section {...section} />
         </section>
       ))}
+      {categories.missing && !(categories.error instanceof Refused) && <RetryNotice onRetry={categories.reload} />}
     </Screen>
   );
 }

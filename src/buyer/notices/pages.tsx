@@ -21,7 +21,6 @@ const settings: NoticeSettings = {
   route: LIST,
   role: 'buyer',
   header: 'Thông Báo',
-  empty: 'Chưa có thông báo',
   async load(nguoilienhe, page) {
     const { notif, total } = dataOf(
       await requestUrl<{ notif: NotificationItem[]; total: number | string }>('NotificationList.php', 'post', {
@@ -60,7 +59,7 @@ export function NotificationDetail1Page() {
   const cart = useCartCount(entry);
   const {
     data: notice,
-    failed,
+    missing,
     reload,
   } = useRecord({
     key: entry ? id : null,
@@ -75,7 +74,7 @@ export function NotificationDetail1Page() {
       back={returnAddress(state.linknavigate, LIST)}
       end={<CartButton count={cart.count} from={visit.name} />}
     >
-      {failed && !notice && <RetryNotice onRetry={reload} />}
+      {missing && <RetryNotice onRetry={reload} />}
       {notice && (
         <article className="card notice-body">
           <h2>{notice.content}</h2>

@@ -42,7 +42,7 @@ function RatingSheet({ order, close }: { order: RatedOrder; close: () => void })
   const offered = segments[order.is_product];
   const [segment, setSegment] = useState<Segment>(ofProducts ? 'product' : 'repair');
   const dialogs = useDialogs();
-  const { data, failed, reload } = useRecord({
+  const { data, missing, reload } = useRecord({
     key: String(order.banhang_id),
     load: () => loadRatingPreview(order),
     failed: () => dialogs.message(NO_CONNECTION, 'Thông Báo'),
@@ -69,7 +69,7 @@ function RatingSheet({ order, close }: { order: RatedOrder; close: () => void })
           ))}
         </IonSegment>
       )}
-      {failed && !data ? (
+      {missing ? (
         <RetryNotice onRetry={reload} />
       ) : segment === 'product' ? (
         <ul className="rated-products">

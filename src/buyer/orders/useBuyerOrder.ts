@@ -5,7 +5,6 @@ import type { Visit } from '~/core/screen/frame';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
-import { useVisitState } from '~/core/screen/useVisitState';
 import { type BuyerOrderDetail, cancelOrder, loadOrder } from './api';
 
 export const NO_CONNECTION = 'Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
@@ -33,29 +32,24 @@ export function useBuyerOrder<Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh
 ) {
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
-  const [refused, setRefused] = useVisitState(entry, false);
   const tell = (error: unknown) => void dialogs.message(messageOf(error, NO_CONNECTION), header);
 
   const load = async (): Promise<Detail> => {
     if (!buyer || !id) throw new Error('No order to ask for');
     return loadOrder<Detail>(script, buyer, id);
   };
-  const {
-    data: order,
-    failed,
-    update,
-  } = useRecord<Detail>({
+  const record = useRecord<Detail>({
     key: entry ? `${script} ${buyer} ${id}` : null,
     revision: entry,
     load,
     failed(error) {
-      setRefused(error instanceof Refused);
       if (!buyer || !id) void dialogs.message(none, header);
       else if (words) void dialogs.message(words, header);
       else tell(error);
     },
     covered: true,
   });
+  const { data: order, update } = record;
 
   /** What has become of the order, unless another one is in view by now. */
   const show = (now: Detail): void => update((shown) => (equals(shown.idbh, now.idbh) ? now : shown));
@@ -67,7 +61,7 @@ export function useBuyerOrder<Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh
     return now;
   };
 
-  const missing: Missing = failed && !order ? (refused ? 'refused' : 'unheard') : undefined;
+  const missing: Missing = record.missing ? (record.error instanceof Refused ? 'refused' : 'unheard') : undefined;
 
   return {
     order,

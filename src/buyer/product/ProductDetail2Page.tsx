@@ -12,6 +12,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { usePosition } from '~/core/screen/usePosition';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { Gallery } from '~/marketplace/media/Gallery';
 import { addToCart } from '../addToCart';
 import { CartButton } from '../CartButton';
@@ -46,7 +47,7 @@ export function ProductDetail2Page() {
   const buyer = useSignedInId('buyer');
   const inCart = useRecord({ key: entry ? buyer : null, revision: entry, load: () => loadCart(buyer) });
   const position = usePosition(entry, recentPosition, LONGEST_SEARCH);
-  const { product, choose, setFavourite } = useProduct({
+  const { product, missing, reload, choose, setFavourite } = useProduct({
     ...{ id, entry, position },
     failed: () => void dialogs.message('Đã xảy ra lỗi. Vui lòng thử lại sau!', 'Thông Báo'),
   });
@@ -111,6 +112,7 @@ export function ProductDetail2Page() {
         </div>
       }
     >
+      {missing && <RetryNotice onRetry={reload} />}
       {product && (
         <>
           <Gallery

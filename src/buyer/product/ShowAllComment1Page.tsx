@@ -3,7 +3,7 @@ import { goBack } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { usePagedList } from '~/core/screen/usePagedList';
 import { CartBadge } from '~/core/widgets/badges';
-import { PagedEnd } from '~/core/widgets/PagedEnd';
+import { PagedRows } from '~/core/widgets/PagedRows';
 import { ReviewRow } from '~/marketplace/reviews/ReviewRow';
 import { loadReviews } from '~/marketplace/reviews/reviews';
 import { useCartCount } from '../counts';
@@ -21,14 +21,13 @@ export function ShowAllComment1Page() {
   });
   return (
     <Screen title="Danh sách đánh giá" back={goBack} end={<CartBadge Numcart={cart.count} />}>
-      {list.items.length > 0 && (
+      <PagedRows list={list}>
         <div className="block">
           {list.items.map((review) => (
             <ReviewRow key={review.id} review={review} />
           ))}
         </div>
-      )}
-      <PagedEnd list={list} />
+      </PagedRows>
     </Screen>
   );
 }

@@ -21,7 +21,7 @@ interface Options {
 
 /** The product of a page. Each entry loads it anew and begins with a fresh choice. */
 export function useProduct({ id, entry, position, failed }: Options) {
-  const { data, update } = useRecord<ShownProduct>({
+  const { data, missing, reload, update } = useRecord<ShownProduct>({
     key: entry ? id : null,
     revision: entry,
     async load() {
@@ -34,6 +34,8 @@ export function useProduct({ id, entry, position, failed }: Options) {
   });
   return {
     product: data,
+    missing,
+    reload,
     choose: (change: Partial<Choice>) =>
       update((product) => ({ ...product, choice: { ...product.choice, ...change } })),
     /** A late answer about another product changes nothing. */

@@ -51,7 +51,7 @@ export function useService({ visit: { entry, query }, position, revision = '', a
     if (entry && !id) void dialogs.message('Không tìm thấy dịch vụ');
   }, [entry, id, dialogs]);
 
-  const { data, failed, reload } = useRecord<ServiceDetail>({
+  const { data, missing, reload } = useRecord<ServiceDetail>({
     key: entry && id ? id : null,
     revision: `${entry} ${revision}`,
     covered: 'first',
@@ -62,5 +62,5 @@ export function useService({ visit: { entry, query }, position, revision = '', a
       void dialogs.message(why);
     },
   });
-  return { data, problem: failed && !data ? problem : '', reload };
+  return { data, problem: missing ? problem : '', reload };
 }

@@ -5,6 +5,7 @@ import { equals, Refused } from '~/core/backend/reply';
 import { Screen } from '~/core/screen/Screen';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { SearchField } from '~/core/widgets/SearchField';
 import { entryAt, type VehicleLevelEntry } from '~/marketplace/vehicles/vehicles';
 import { hasChildren, loadCatalogue, type VehicleCatalogueNode } from './api';
@@ -40,13 +41,14 @@ function VehicleStep({ level }: { level: Level }) {
   const [chosen, setChosen] = useVisitState(entry, entryAt(vehicle, level)?.service_id);
   const taps = useRef(0);
 
-  const { data: nodes = [] } = useRecord({
+  const catalogue = useRecord({
     key: entry && parent !== undefined ? parent : null,
     revision: entry,
     load: () => loadCatalogue(level, parent ?? 0),
     covered: true,
     failed: (error) => !(error instanceof Refused) && wizard.tell(NO_LIST),
   });
+  const nodes = catalogue.data ?? [];
   const found = nodes.filter(({ name }) => name.toLowerCase().includes(text.toLowerCase()));
   const options = level === 4 && nodes.length ? [anyYear, ...found] : found;
   const above = vehicle.filter((entry) => Number(entry.level) < level);
@@ -79,6 +81,7 @@ function VehicleStep({ level }: { level: Level }) {
         <SearchField label={hint} value={text} onType={setText} />
       </div>
       <VehiclePath vehicle={above} />
+      {catalogue.missing && !(catalogue.error instanceof Refused) && <RetryNotice onRetry={catalogue.reload} />}
       {options.length > 0 && (
         <div className="card options">
           {options.map((node) => (

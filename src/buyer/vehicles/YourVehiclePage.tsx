@@ -78,7 +78,7 @@ export function YourVehiclePage() {
           onAdd={() => open('/addnewvehiclestep1')}
         />
       </section>
-      {garage.failed && !garage.data && <RetryNotice onRetry={garage.reload} />}
+      {garage.missing && <RetryNotice onRetry={garage.reload} />}
       {shown && <VehicleInfoCard record={shown} />}
       {(garage.data || !buyer) && (
         <>

@@ -18,6 +18,10 @@ export interface LoadedRecord<T> {
   loading: boolean;
   /** True when the newest request failed; `data` may still hold what came before. */
   failed: boolean;
+  /** True when it failed and there is nothing to show. */
+  missing: boolean;
+  /** What it failed with. */
+  error: unknown;
   /** Asks again; resolves when the reply has been taken in, or dropped. */
   reload: () => Promise<void>;
   /** The same after a change: what is held is outdated then, and goes when no reply comes. */
@@ -31,6 +35,7 @@ interface Held<T> {
   data?: T;
   loading: boolean;
   failed: boolean;
+  error?: unknown;
 }
 
 /** Loads what a screen shows, and never shows what belongs to another key or an earlier request. */
@@ -47,13 +52,13 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
     const { key, load, failed } = latest.current;
     const request = ++newest.current;
     if (key === null) return;
-    setHeld((held) => ({ ...(held.key === key ? held : { key }), loading: true, failed: false }));
+    setHeld((held) => ({ ...(held.key === key ? held : { key }), loading: true, failed: false, error: undefined }));
     try {
       const data = await load(now.current.key === key ? now.current.data : undefined);
       if (request === newest.current) setHeld({ key, data, loading: false, failed: false });
     } catch (error) {
       if (request !== newest.current) return;
-      setHeld(({ data, ...held }) => ({ ...held, ...(!outdated && { data }), loading: false, failed: true }));
+      setHeld(({ data, ...held }) => ({ ...held, ...(!outdated && { data }), loading: false, failed: true, error }));
       failed?.(error);
     }
   }, []);
@@ -77,10 +82,13 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
   const data = present ? held.data : undefined;
   const loading = key !== null && (!present || held.loading);
   useCover(loading && (covered === 'first' ? data === undefined : covered));
+  const failed = present && held.failed;
   return {
     data,
     loading,
-    failed: present && held.failed,
+    failed,
+    missing: failed && data === undefined,
+    error: failed ? held.error : undefined,
     reload,
     renew,
     update,

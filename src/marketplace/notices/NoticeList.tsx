@@ -10,10 +10,9 @@ import { type Role, useSignedInId } from '~/core/screen/session';
 import { type Dialogs, useDialogs } from '~/core/screen/useDialogs';
 import { type Page, usePagedList } from '~/core/screen/usePagedList';
 import { useWork } from '~/core/screen/useWork';
-import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
-import { PagedEnd } from '~/core/widgets/PagedEnd';
+import { PagedRows } from '~/core/widgets/PagedRows';
 import { orderNoticeIcon } from '~/core/widgets/pictures';
-import { NO_CONNECTION, RetryNotice } from '~/core/widgets/RetryNotice';
+import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
 import { StoredHtml } from '~/core/widgets/StoredHtml';
 import { copyOf, isSeen, markSeen, type NotificationItem } from './records';
 import './notices.css';
@@ -32,8 +31,6 @@ export interface NoticeSettings {
   header?: string;
   /** Can be used while it loads. */
   uncovered?: boolean;
-  /** What it says while there are none. */
-  empty?: string;
 }
 
 interface Props {
@@ -50,7 +47,7 @@ const SIZE = 10;
 
 /** What someone was told, newest first. */
 export function NoticeList({ settings, back, end, tabs, onPage }: Props) {
-  const { route, role, load, opens = () => true, target, signedOut, header, uncovered = false, empty } = settings;
+  const { route, role, load, opens = () => true, target, signedOut, header, uncovered = false } = settings;
   const { entry } = useVisit(route);
   const account = useSignedInId(role);
   const dialogs = useDialogs();
@@ -96,21 +93,22 @@ export function NoticeList({ settings, back, end, tabs, onPage }: Props) {
       }
     });
 
-  const none = !list.missing && !list.items.length;
   return (
     <Screen title="Thông báo" back={back} end={end} tabs={Boolean(tabs)} footer={tabs}>
-      {list.missing && <RetryNotice onRetry={list.reload} />}
-      {none && list.loading && uncovered && <p className="muted empty-notice">Đang tải...</p>}
-      {none && !list.loading && empty && <EmptyDataNotice text={empty} />}
-      {list.items.map((notice) => (
-        <NoticeRow
-          key={copyOf(role, notice)}
-          role={role}
-          notice={notice}
-          onOpen={opens(notice) ? () => read(notice) : undefined}
-        />
-      ))}
-      <PagedEnd list={list} />
+      <PagedRows
+        list={list}
+        waiting={uncovered && <p className="muted empty-notice">Đang tải...</p>}
+        empty="Chưa có thông báo"
+      >
+        {list.items.map((notice) => (
+          <NoticeRow
+            key={copyOf(role, notice)}
+            role={role}
+            notice={notice}
+            onOpen={opens(notice) ? () => read(notice) : undefined}
+          />
+        ))}
+      </PagedRows>
     </Screen>
   );
 }

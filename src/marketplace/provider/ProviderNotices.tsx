@@ -19,7 +19,6 @@ interface Notices extends Pick<NoticeSettings, 'route' | 'signedOut'> {
 export const providerNotices = ({ script, stages, general, ...own }: Notices): NoticeSettings => ({
   ...own,
   uncovered: true,
-  empty: 'Chưa có thông báo',
   async load(account, page) {
     const reply = await askFor<NotificationItem[], { count: Count }>(script, own.role, account, { ...page });
     return { items: dataOf(reply), total: reply.count };

@@ -7,7 +7,6 @@ import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
-import { useVisitState } from '~/core/screen/useVisitState';
 import type { OrderStage } from '../orders/records';
 import { isAt } from '../orders/stage';
 import { tellLateChange } from './lateChanges';
@@ -82,7 +81,6 @@ export function useProviderOrder<T>(settings: ProviderOrderFrame<T>): ProviderOr
   const answer = useRef<Promise<unknown>>(undefined);
   const tapped = useRef(false);
 
-  const [refused, setRefused] = useVisitState(entry, false);
   const record = useRecord<T | undefined>({
     key: known ? `${account} ${id}` : null,
     revision: entry,
@@ -93,7 +91,6 @@ export function useProviderOrder<T>(settings: ProviderOrderFrame<T>): ProviderOr
     },
     failed: (error) => {
       const isRefusal = error instanceof Refused;
-      setRefused(isRefusal);
       if (isRefusal) record.update(() => undefined);
       if (tells || tapped.current || !isRefusal) void dialogs.message(NETWORK);
     },
@@ -144,6 +141,6 @@ export function useProviderOrder<T>(settings: ProviderOrderFrame<T>): ProviderOr
     return request();
   };
   const bar = { title, back: back(state, id) };
-  const missing = record.failed && !refused && data === undefined;
+  const missing = record.missing && !(record.error instanceof Refused);
   return { id, entry, account, data, bar, missing, reload, exists, ready, afterwards, change };
 }

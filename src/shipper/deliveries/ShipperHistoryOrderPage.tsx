@@ -45,7 +45,7 @@ export default function ShipperHistoryOrderPage() {
     keepPlace(link(ROUTE, { type }), state);
   };
 
-  const { data, failed, reload } = useRecord({
+  const { data, missing, reload } = useRecord({
     key: entry ? String(shipper) : null,
     revision: `${entry} ${useLateChanges()}`,
     load: () => loadHistory(shipper),
@@ -68,7 +68,7 @@ export default function ShipperHistoryOrderPage() {
         </IonSegment>
       }
     >
-      {failed && !data && tab !== 'claim' && <RetryNotice onRetry={reload} />}
+      {missing && tab !== 'claim' && <RetryNotice onRetry={reload} />}
       {data && tab === 'shipping' && <Orders orders={data.shipping} to={stepOf} />}
       {data && tab === 'success' && (
         <Orders orders={data.delivered} to={({ banhang_id }) => link('/shipperoderdetailinfo', { banhang_id })} />

@@ -11,8 +11,8 @@ import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { usePagedList } from '~/core/screen/usePagedList';
 import { ShipperHomeButton } from '~/core/widgets/badges';
-import { PagedEnd } from '~/core/widgets/PagedEnd';
-import { NO_CONNECTION, RetryNotice } from '~/core/widgets/RetryNotice';
+import { PagedRows } from '~/core/widgets/PagedRows';
+import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
 import type { Count } from '~/marketplace/notices/count';
 import { amount } from '~/marketplace/orders/MoneyRows';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
@@ -70,9 +70,7 @@ export default function ShipperHistoryServicePage() {
         </p>
       }
     >
-      {list.missing ? (
-        <RetryNotice onRetry={list.reload} />
-      ) : (
+      <PagedRows list={list}>
         <OrderSection title="Lịch sử dịch vụ">
           {list.items.map((order) => (
             <AppLink
@@ -90,8 +88,7 @@ export default function ShipperHistoryServicePage() {
             </AppLink>
           ))}
         </OrderSection>
-      )}
-      <PagedEnd list={list} />
+      </PagedRows>
     </Screen>
   );
 }
