@@ -63,6 +63,8 @@ test('a card is charged once, though the order fails after it', async ({ app, sa
   await expect(total(app)).toHaveText('2.096.000 đ');
   await app.button('Đặt hàng').click();
   await expect(app.page.frameLocator('iframe').getByText('2.096.000 đ')).toBeVisible();
+  // The second of two taps reaches what lies below, and opens no second page.
+  await app.button('Đặt hàng').dispatchEvent('click');
   await app.page.getByRole('button', { name: 'Đóng trình duyệt' }).click();
 
   // From the cart again, where another way to pay is the usual one.

@@ -8,7 +8,12 @@ export async function openPage(url: string, loaded: (url: string) => void): Prom
   frame.title = 'Trình duyệt';
   const close = document.createElement('button');
   close.textContent = 'Đóng trình duyệt';
-  close.onclick = () => holder.remove();
+  const closed = new Promise<void>((resolve) => {
+    close.onclick = () => {
+      holder.remove();
+      resolve();
+    };
+  });
   holder.append(close, frame);
   Object.assign(holder.style, { position: 'fixed', inset: '0', zIndex: '99999', display: 'grid', background: '#fff' });
   holder.style.gridTemplateRows = '44px 1fr';
@@ -30,5 +35,5 @@ export async function openPage(url: string, loaded: (url: string) => void): Prom
     holder.inert = false;
   }, 400);
   document.body.append(holder);
-  return { close: async () => holder.remove() };
+  return { closed, close: async () => close.click() };
 }

@@ -33,22 +33,19 @@ export function resultAt(address: string): PaymentResult | undefined {
 }
 
 /**
- * Opens the page on which the buyer pays by card. It tells one result, when the page has been closed with one; a buyer
- * who closes it before has not paid, and nothing is told.
+ * Lets the buyer pay by card, on a page of its own. Resolves when that has been closed; with undefined when the buyer
+ * closed it before there was a result.
  */
-export async function openCardPayment(
-  payment: Omit<UnusedPayment, 'transaction_ref'>,
-  told: (result: PaymentResult) => void,
-): Promise<void> {
-  let done = false;
+export async function payByCard(payment: Omit<UnusedPayment, 'transaction_ref'>): Promise<PaymentResult | undefined> {
+  let result: PaymentResult | undefined;
   const { nguoilienhe: uid, total: amount } = payment;
   const opened = openPage(BASEURL + link('/VnPay/index.php', { uid, amount }), async (address) => {
-    const result = resultAt(address);
-    if (!result || done) return;
-    done = true;
+    if (result) return;
+    result = resultAt(address);
+    if (!result) return;
     if ('transaction_ref' in result) keepPayment({ ...payment, ...result });
     await (await opened).close().catch(() => undefined);
-    told(result);
   });
-  await opened;
+  await (await opened).closed;
+  return result;
 }

@@ -12,7 +12,7 @@ import type { PaymentMethod } from '../ordering/paymentMethods';
 import { type ExpectedOrder, overlap, type SentOrder } from '../ordering/sentOrders';
 import { forgetPayment, type UnusedPayment, unusedPayment } from '../ordering/unusedPayments';
 import { type CheckoutContent, createOrders } from './api';
-import { openCardPayment, PAYMENT_FAILED } from './cardPayment';
+import { PAYMENT_FAILED, type PaymentResult, payByCard } from './cardPayment';
 import { CheckoutTotals, orderTotalOf, voucherOf } from './totals';
 
 export const CARD: PaymentMethod = '3';
@@ -116,31 +116,29 @@ export async function placeOrder(order: PreparedOrder, work: Work, checkout: Che
     }
   };
 
-  const pay = () =>
-    openCardPayment({ nguoilienhe, total, lines }, (result) => {
-      if ('problem' in result) return tellBuyer(result.problem);
-      // What has been paid is ordered, whatever else the screen is busy with.
-      const sending = send(result.transaction_ref);
-      void work.run(() => sending);
-    });
-
   await work.run(async (isHere) => {
     // Who comes back from the cart may have come with something else.
     const isWanted = () => isHere() && CartHandOff.info === info;
     const paid = unusedPayment(nguoilienhe, total);
     if (!paid && !byCard) return void (await send());
+    let payment: PaymentResult | undefined = paid;
     try {
       if (!paid && (await wasOrdered(lines))) return checkout.placed();
       // The backend looks at an order only when the card has been charged for it.
       const [problem] = await Promise.all([checkout.change(isWanted), loadBrowser()]);
       if (!isWanted()) return;
       if (problem) return tellBuyer(problem);
-      if (!paid) return await pay();
+      payment ??= await payByCard({ nguoilienhe, total, lines });
     } catch (error) {
       if (!isWanted()) return;
       return error instanceof Refused ? await checkout.refused() : tellBuyer(PAYMENT_FAILED);
     }
-    const result = await send(paid.transaction_ref);
-    if (result === 'refused' && (await isUsedUp(paid, lines).catch(() => false))) forgetPayment(paid.transaction_ref);
+    // Whatever has been paid is ordered, wherever the buyer is by now.
+    if (!payment) return;
+    if ('problem' in payment) return tellBuyer(payment.problem);
+    const result = await send(payment.transaction_ref);
+    if (paid && result === 'refused' && (await isUsedUp(paid, lines).catch(() => false))) {
+      forgetPayment(paid.transaction_ref);
+    }
   });
 }

@@ -1,5 +1,7 @@
 export interface OpenPage {
   close(): Promise<void>;
+  /** Resolves when it has been closed, by the app or by the user. */
+  closed: Promise<unknown>;
 }
 
 const real = () => import('@capacitor/inappbrowser');
@@ -12,18 +14,17 @@ export const loadBrowser = (): Promise<unknown> => (__SANDBOX__ ? standIn() : re
 export async function openPage(url: string, loaded: (url: string) => void): Promise<OpenPage> {
   if (__SANDBOX__) return (await standIn()).openPage(url, loaded);
   const { DefaultWebViewOptions, InAppBrowser } = await real();
+  let end = () => {};
+  const ended = new Promise<void>((resolve) => {
+    end = resolve;
+  });
   const listeners = [
     await InAppBrowser.addListener('browserPageNavigationCompleted', (page) => page.url && loaded(page.url)),
-    await InAppBrowser.addListener('browserClosed', () => stop()),
+    await InAppBrowser.addListener('browserClosed', () => end()),
   ];
-  const stop = () => {
-    for (const listener of listeners) void listener.remove();
-  };
   await InAppBrowser.openInWebView({ url, options: { ...DefaultWebViewOptions, showURL: false } });
   return {
-    async close() {
-      stop();
-      await InAppBrowser.close();
-    },
+    closed: ended.then(() => Promise.all(listeners.map((listener) => listener.remove()))),
+    close: () => InAppBrowser.close().finally(end),
   };
 }
