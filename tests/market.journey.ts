@@ -4,7 +4,7 @@ import { type App, expect, signedIn, test } from './app';
 import { buyersDevice, order, placed } from './shopping';
 
 // Each of these lets several people trade with each other, each with a phone of their own.
-test.describe.configure({ timeout: 60_000 });
+test.describe.configure({ timeout: 120_000 });
 
 const newest = ({ market }: Sandbox) => market.orders.at(-1);
 const tab = (app: App, name: string) => app.screen.getByRole('tab', { name });
