@@ -89,7 +89,7 @@ export const needs: Record<string, Needs> = {
   '/orderdetail1': { query: 'banhang_id=408&is_product=1' },
   '/orderdetailcancel1': { query: 'banhang_id=414&is_product=1' },
   '/refundorderdetail': { query: 'banhang_id=412&is_product=1' },
-  '/refundorderdetailbuyer': { query: 'banhang_id=412&is_product=1' },
+  '/refundorderdetailbuyer': { query: 'banhang_id=413&is_product=1' },
   '/sellerneworderdetail': { query: 'order_id=401', sheets: ['Hủy đơn'] },
   '/sellerwaitgetorderdetail': { query: 'order_id=405' },
   '/sellerdeliveringorderdetail': { query: 'order_id=406' },
