@@ -129,4 +129,14 @@ test('an address that doesn’t load isn’t saved over, and one whose answer is
   await app.expectAt('/listplacetab5');
   await expect(app.screen.getByText('Lê Minh')).toHaveCount(1);
   expect(market.addresses.filter(({ fullname }) => fullname === 'Lê Minh')).toHaveLength(1);
+
+  // Who has gone back before it is saved sees it all the same.
+  await pick(app, /Nhà bà Sáu/, 'Chỉnh sửa');
+  await field(app, 'Họ tên người nhận').fill('Trần Thị Sáu');
+  trouble.set('delivery-address-map.php', { wait: 1500 });
+  const sent = app.page.waitForRequest(/delivery-address-map/);
+  await app.button('Hoàn thành').click();
+  await sent;
+  await app.page.goBack();
+  await expect(app.screen.getByText('Trần Thị Sáu')).toBeVisible();
 });

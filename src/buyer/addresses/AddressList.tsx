@@ -74,8 +74,9 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
         </button>
       }
     >
-      {addresses.missing && <RetryNotice onRetry={addresses.reload} />}
-      {addresses.data?.map((address) => (
+      {/* An older list may lack what has just been saved, and that would be saved again. */}
+      {addresses.failed && <RetryNotice onRetry={addresses.reload} />}
+      {(addresses.failed ? [] : addresses.data)?.map((address) => (
         <div key={address.id} className="card row address">
           <IonIcon icon={locationOutline} color="primary" aria-hidden="true" />
           {pick ? (

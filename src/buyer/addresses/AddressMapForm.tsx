@@ -3,7 +3,7 @@ import { locateOutline } from 'ionicons/icons';
 import { useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { equals } from '~/core/backend/reply';
-import { useVisit } from '~/core/screen/frame';
+import { beginAnew, useVisit } from '~/core/screen/frame';
 import { finish, link } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
@@ -68,6 +68,7 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
         const saved = await saveAddress({ ...place, status, recipient, nguoilienhe: signedInId('buyer') }, id);
         if (settings.picks) PickedAddressId.current = saved;
         if (isHere()) await finish(settings.saved);
+        else beginAnew(settings.back);
       } catch (error) {
         if (!isHere()) return;
         void dialogs.message(error instanceof PlaceUnknown ? error.message : 'Lưu thất bại. Vui lòng thử lại sau!');

@@ -148,7 +148,7 @@ export function Checkout1Page() {
             <p className="small muted">Tổng thanh toán</p>
             <p className="price cart-total">{inDong(totals.tongtien)}</p>
           </div>
-          <IonButton disabled={!ready} onClick={order}>
+          <IonButton className="checkout-order" disabled={!ready} onClick={order}>
             Đặt hàng
           </IonButton>
         </div>

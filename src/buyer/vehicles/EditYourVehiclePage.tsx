@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { messageOf } from '~/core/backend/reply';
 import { tryAgain } from '~/core/backend/tryAgain';
-import { useVisit } from '~/core/screen/frame';
+import { beginAnew, useVisit } from '~/core/screen/frame';
 import { back } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
@@ -49,6 +49,7 @@ export function EditYourVehiclePage() {
       logFailure('The device keeps the former plate', error);
     }
     if (isHere()) await back('/yourvehicle', { vehicleID });
+    else beginAnew('/yourvehicle');
   };
 
   const finish = () => void work.run(save);

@@ -135,6 +135,11 @@ export function handOn(frame: Frame, place: string): void {
   for (const [other, begin] of living) if (isHere(other, place)) begin();
 }
 
+/** The same for a list whose form was left before the change was made: who is back there by now sees it too. */
+export function beginAnew(route: string): void {
+  for (const [frame, begin] of living) if (frame.route === route && isShown(route)) begin();
+}
+
 /** The frame's place, for what is to be drawn anew with it. */
 export function useVisitedPlace(): string {
   useContext(VisitContext);
