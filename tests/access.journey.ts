@@ -10,6 +10,12 @@ const checker = readFileSync(new URL(import.meta.resolve('axe-core/axe.min.js'))
 /** What keeps people from using the dialog, sheet or screen in front, also who likes large text. */
 async function findings({ page }: App): Promise<string[]> {
   const found: string[] = [];
+  // What has just come takes no tap for a moment.
+  await page.evaluate(() => {
+    for (const animation of document.getAnimations()) {
+      if (animation.effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY) animation.finish();
+    }
+  });
   for (const size of ['100%', '130%']) {
     await page.addStyleTag({ content: `html { font-size: ${size} }` });
     found.push(...(await page.evaluate(misfits)));

@@ -89,9 +89,12 @@ test('a part goes from its shop to its buyer with a courier, who fits it', async
   await courier.button('Đã giao hàng').click();
   await courier.page.getByText('Đã làm dịch vụ').click();
   // Someone who looks something up in between goes on where they were.
+  const signature = courier.page.locator('canvas.signature');
   await courier.page.getByRole('button', { name: 'Đóng' }).click();
+  await expect(signature).toHaveCount(0);
   await courier.button('Đã giao hàng').click();
-  const pad = await courier.page.locator('canvas.signature').boundingBox();
+  await expect(signature).toBeVisible();
+  const pad = await signature.boundingBox();
   if (!pad) throw new Error('Nothing to sign on');
   const { mouse } = courier.page;
   await mouse.move(pad.x + 30, pad.y + 40);
