@@ -52,7 +52,7 @@ test('a delivery moves its shop’s home, list, report and statement, and its co
   // Who chooses with keys, or by dragging, doesn't tap.
   await app.screen.getByRole('tab', { name: 'Chờ thanh toán' }).press('ArrowRight');
   await app.page.keyboard.press('Enter');
-  await expect(app.screen.getByRole('term')).toHaveText('Đã thanh toán');
+  await expect(app.screen.getByRole('term')).toHaveText(['Đã thanh toán']);
 
   await app.goTo('/shipperhistoryservice');
   await app.screen.getByRole('link', { name: `#${order.code}` }).click();
