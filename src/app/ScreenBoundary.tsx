@@ -1,12 +1,13 @@
 import { IonContent } from '@ionic/react';
 import { Component, lazy, type ReactNode, Suspense } from 'react';
 import { Page } from '~/core/screen/Page';
+import { NETWORK_CALM } from '~/core/texts';
 
 /** For when the connection broke so early that not even the usual notice is here. */
 const PlainNotice = () => (
   <Page>
     <IonContent>
-      <p className="card">Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet</p>
+      <p className="card">{NETWORK_CALM}</p>
       <button type="button" className="plain card" onClick={() => window.location.reload()}>
         Thử lại
       </button>

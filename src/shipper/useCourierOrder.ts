@@ -4,7 +4,7 @@ import { back } from '~/core/screen/navigation';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
-import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
+import { NETWORK_CALM } from '~/core/texts';
 
 /** The order in the address, as a courier's screen needs it. A visit without one goes on to another screen. */
 export function useCourierOrder<T>(route: string, load: (id: string) => Promise<T>, otherwise = '/shipperhome') {
@@ -25,7 +25,7 @@ export function useCourierOrder<T>(route: string, load: (id: string) => Promise<
   } = useRecord({
     key: id ? `${id} ${entry}` : null,
     load: () => load(id ?? ''),
-    failed: () => void dialogs.message(NO_CONNECTION, 'Thông Báo'),
+    failed: () => void dialogs.message(NETWORK_CALM, 'Thông Báo'),
     covered: true,
   });
   const retry = missing ? reload : undefined;

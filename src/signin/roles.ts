@@ -2,6 +2,7 @@ import { requestUrl } from '~/core/backend/client';
 import { accepted, dataOf, messageOf, Refused } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import type { Role } from '~/core/screen/session';
+import { NETWORK_CALM } from '~/core/texts';
 import { workerHome } from '~/marketplace/profile/workerHome';
 import { mergeBuyerVehicles, registerPartnerAccount } from './buyer';
 
@@ -33,10 +34,9 @@ export interface SignIn {
   failure: (error: unknown) => string;
 }
 
-const NO_CONNECTION = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet';
-const fixed = () => NO_CONNECTION;
+const fixed = () => NETWORK_CALM;
 /** The backend says itself why it refused. */
-const told = (error: unknown) => messageOf(error, NO_CONNECTION);
+const told = (error: unknown) => messageOf(error, NETWORK_CALM);
 
 interface BuyerInfo {
   id: number | string;

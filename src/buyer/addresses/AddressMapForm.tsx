@@ -10,8 +10,9 @@ import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
+import { NETWORK } from '~/core/texts';
 import { PlacePickerMap } from '~/core/widgets/maps';
-import { NO_CONNECTION, RetryNotice } from '~/core/widgets/RetryNotice';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { PlaceUnknown } from '~/marketplace/places/geocoding';
 import { PlaceAddressField } from '~/marketplace/places/PlaceAddressField';
 import { usePlaceSearch } from '~/marketplace/places/placeSearch';
@@ -37,7 +38,7 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
     revision: entry,
     covered: true,
     load: loadAddressTypes,
-    failed: () => ready && dialogs.message(`${NO_CONNECTION}!`),
+    failed: () => ready && dialogs.message(NETWORK),
   });
   const stored = useRecord({
     key: entry && id ? `${id} at ${entry}` : null,

@@ -2,6 +2,7 @@ import { equals } from '~/core/backend/reply';
 import { typedNumber } from '~/core/format/numbers';
 import type { Dialogs } from '~/core/screen/useDialogs';
 import type { Work } from '~/core/screen/useWork';
+import { NETWORK_SHORT } from '~/core/texts';
 import { untilItsEnd, workerCalendar } from '../times/calendars';
 import { pickDayAndSlot } from '../times/pickDayAndSlot';
 import * as api from './api';
@@ -129,7 +130,7 @@ export function lineEdits({ buyer, renew, merged, work, dialogs }: Cart) {
           await api.saveServiceSlot(line.id, choice, buyer);
           say('Cập nhật thời gian giao thành công.');
         },
-        () => void dialogs.message('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!', 'Thông Báo'),
+        () => void dialogs.message(NETWORK_SHORT, 'Thông Báo'),
       );
     },
   };

@@ -8,6 +8,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { usePagedList } from '~/core/screen/usePagedList';
 import { usePosition } from '~/core/screen/usePosition';
 import { useRecord } from '~/core/screen/useRecord';
+import { NETWORK } from '~/core/texts';
 import { Picture } from '~/core/widgets/Picture';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { openProduct, openService } from '~/marketplace/items/open';
@@ -140,4 +141,3 @@ function useOffer(
 }
 
 const FAILED = 'Đã xảy ra lỗi. Vui lòng thử lại sau!';
-const NETWORK = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';

@@ -1,6 +1,7 @@
 import type { Params } from '~/core/backend/client';
 import { equals, messageOf, Refused } from '~/core/backend/reply';
 import { back, link, type RouteState } from '~/core/screen/navigation';
+import { NETWORK } from '~/core/texts';
 import type { ServiceRule } from '~/marketplace/items/open';
 import type { ProductCard, ServiceCard } from '~/marketplace/items/records';
 import type { Vehicle } from '~/marketplace/vehicles/vehicles';
@@ -66,7 +67,6 @@ export interface ResultList {
   tell: (error: unknown) => [text: string, header: string];
 }
 
-const NETWORK = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
 const PRODUCTS = 'Danh sách sản phẩm';
 const SERVICES = 'Danh sách dịch vụ';
 

@@ -11,6 +11,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { type LoadedRecord, useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
+import { NETWORK_SHORT } from '~/core/texts';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { Field } from '~/core/widgets/Field';
 import { activeVehicle } from '~/marketplace/vehicles/vehicles';
@@ -95,7 +96,7 @@ export function Checkout1Page() {
         await saveServiceSlot(line.id, time, buyer);
         void dialogs.toast('Cập nhật thời gian giao thành công.', { duration: 1500 });
       } catch {
-        void dialogs.message('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!', 'Thông Báo');
+        void dialogs.message(NETWORK_SHORT, 'Thông Báo');
       }
       await checkout.renew();
     });

@@ -3,6 +3,7 @@ import { equals } from '~/core/backend/reply';
 import { keepPlace, link, type RouteState } from '~/core/screen/navigation';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { usePagedList } from '~/core/screen/usePagedList';
+import { NETWORK } from '~/core/texts';
 import { PagedRows } from '~/core/widgets/PagedRows';
 import { openProduct, openService } from '~/marketplace/items/open';
 import { hotDealService, type ProductCard, type ServiceCard } from '~/marketplace/items/records';
@@ -25,7 +26,7 @@ export function Feed<Segment extends FeedSegment>({ home, segment, query, shown 
     revision: query.revision,
     size: 9,
     load: async (page) => (await home.feeds[segment]?.(query, page)) ?? { items: [], total: 0 },
-    failed: () => dialogs.message('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!'),
+    failed: () => dialogs.message(NETWORK),
   });
   const Tile: FunctionComponent<TileProps<Segment>> = tiles[segment];
 

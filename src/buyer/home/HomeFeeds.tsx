@@ -6,6 +6,7 @@ import { keepPlace, open, replace } from '~/core/screen/navigation';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
+import { NETWORK_CALM } from '~/core/texts';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { WaitingTiles } from '~/marketplace/items/tiles';
 import { saveBuyerVehicles } from '~/marketplace/vehicles/api';
@@ -100,7 +101,7 @@ export function HomeFeeds({ home, start, kept }: Props) {
       try {
         if (buyer) await saveBuyerVehicles(buyer, changed, storedHashtags());
       } catch {
-        return void dialogs.message('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+        return void dialogs.message(NETWORK_CALM);
       }
       storeVehicles(changed, changed[index]);
       reloadHomeFeeds({ sort: undefined });

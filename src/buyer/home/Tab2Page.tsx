@@ -7,6 +7,7 @@ import { Screen } from '~/core/screen/Screen';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useKeptState } from '~/core/screen/useKeptState';
 import { useRecord } from '~/core/screen/useRecord';
+import { NETWORK } from '~/core/texts';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { CategoryGrid, type CategoryTile } from '~/marketplace/items/CategoryGrid';
 import { isActive, storedVehicles, type Vehicle, vehicleTitle } from '~/marketplace/vehicles/vehicles';
@@ -54,7 +55,7 @@ export function Tab2Page() {
     load: () => loadVehicleCategories(chosen.vehicle),
     failed(error) {
       if (error instanceof Refused) return;
-      void dialogs.message('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!', 'Thông Báo');
+      void dialogs.message(NETWORK, 'Thông Báo');
     },
   });
 

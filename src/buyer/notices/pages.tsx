@@ -5,7 +5,8 @@ import { link, open, returnAddress } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
-import { NO_CONNECTION, RetryNotice } from '~/core/widgets/RetryNotice';
+import { NETWORK_CALM } from '~/core/texts';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { StoredHtml } from '~/core/widgets/StoredHtml';
 import { NoticeList, type NoticeSettings } from '~/marketplace/notices/NoticeList';
 import { loadNotice, type NotificationItem, orderOf, wholeNotice } from '~/marketplace/notices/records';
@@ -65,7 +66,7 @@ export function NotificationDetail1Page() {
     key: entry ? id : null,
     revision: entry,
     load: () => loadNotice(id),
-    failed: () => void dialogs.message(NO_CONNECTION, 'Thông Báo'),
+    failed: () => void dialogs.message(NETWORK_CALM, 'Thông Báo'),
     covered: true,
   });
   return (

@@ -5,6 +5,7 @@ import { equals, isSet } from '~/core/backend/reply';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
+import { NETWORK_SHORT } from '~/core/texts';
 import { Picture } from '~/core/widgets/Picture';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { ProductReviewSheet } from '~/marketplace/reviews/ProductReviewSheet';
@@ -18,7 +19,6 @@ import {
   type RatingTargets,
   rateProduct,
 } from './ratings';
-import { NO_CONNECTION } from './useBuyerOrder';
 import './orders.css';
 
 type Segment = 'product' | keyof typeof parties;
@@ -45,7 +45,7 @@ function RatingSheet({ order, close }: { order: RatedOrder; close: () => void })
   const { data, missing, reload } = useRecord({
     key: String(order.banhang_id),
     load: () => loadRatingPreview(order),
-    failed: () => dialogs.message(NO_CONNECTION, 'Thông Báo'),
+    failed: () => dialogs.message(NETWORK_SHORT, 'Thông Báo'),
     covered: true,
   });
   const signIn = () => void dialogs.signIn('tab41');

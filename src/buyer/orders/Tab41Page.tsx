@@ -7,6 +7,7 @@ import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useCover, useWork } from '~/core/screen/useWork';
+import { NETWORK_SHORT } from '~/core/texts';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { OrderTabs } from '~/marketplace/orders/OrderTabs';
@@ -19,7 +20,6 @@ import { loadOrders, markCancelledOrdersViewed } from './api';
 import { BuyerOrderCard } from './OrderCard';
 import { orderActions, type Reordered } from './orderActions';
 import { buyerTabs, tabNamed } from './tabs';
-import { NO_CONNECTION } from './useBuyerOrder';
 
 const ROUTE = '/tab41';
 
@@ -35,7 +35,7 @@ export function Tab41Page() {
   const lists = useOrderLists({
     key: `${buyer} ${entry}`,
     load: (tab) => loadOrders(tab, buyer),
-    failed: () => void dialogs.message(NO_CONNECTION, 'Thông Báo'),
+    failed: () => void dialogs.message(NETWORK_SHORT, 'Thông Báo'),
   });
   useCover(lists.loading);
 

@@ -5,13 +5,13 @@ import { sure } from '~/core/backend/sure';
 import { open } from '~/core/screen/navigation';
 import type { Dialogs } from '~/core/screen/useDialogs';
 import type { Work } from '~/core/screen/useWork';
+import { NETWORK_SHORT } from '~/core/texts';
 import type { OrderLine, OrderTab } from '~/marketplace/orders/records';
 import { addToCart } from '../addToCart';
 import { loadCart } from '../cart/api';
 import { type BuyerOrderSummary, closeOrder, confirmReceipt, markOrderViewed, requestRefund } from './api';
 import type { OrderActions } from './OrderActionsRow';
 import { rateOrder } from './RatingSheet';
-import { NO_CONNECTION } from './useBuyerOrder';
 
 type Id = number | string;
 
@@ -81,7 +81,7 @@ export function orderActions({ buyer, tab, reload, reordered, work, dialogs }: O
         make: () => confirmReceipt(order.id),
         isMade: ({ danhan }) => equals(danhan, 1),
         after: () => close(order, today),
-        why: () => NO_CONNECTION,
+        why: () => NETWORK_SHORT,
       });
     },
 
@@ -89,7 +89,7 @@ export function orderActions({ buyer, tab, reload, reordered, work, dialogs }: O
       void change(order, {
         make: () => requestRefund(order, buyer),
         isMade: ({ yeucau_trahang }) => equals(yeucau_trahang, 1),
-        why: (error) => messageOf(error, NO_CONNECTION),
+        why: (error) => messageOf(error, NETWORK_SHORT),
       }),
 
     reorder: (order) =>

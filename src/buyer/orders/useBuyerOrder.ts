@@ -5,9 +5,8 @@ import type { Visit } from '~/core/screen/frame';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
+import { NETWORK_SHORT } from '~/core/texts';
 import { type BuyerOrderDetail, cancelOrder, loadOrder } from './api';
-
-export const NO_CONNECTION = 'Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
 
 /** Products are told by another script than repairs and rescues. */
 export const scriptFor = (is_product: unknown): string =>
@@ -28,11 +27,11 @@ export function useBuyerOrder<Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh
   { entry }: Visit,
   id: string | undefined,
   script: string,
-  { header = 'Thông Báo', none = NO_CONNECTION, failed: words }: Words = {},
+  { header = 'Thông Báo', none = NETWORK_SHORT, failed: words }: Words = {},
 ) {
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
-  const tell = (error: unknown) => void dialogs.message(messageOf(error, NO_CONNECTION), header);
+  const tell = (error: unknown) => void dialogs.message(messageOf(error, NETWORK_SHORT), header);
 
   const load = async (): Promise<Detail> => {
     if (!buyer || !id) throw new Error('No order to ask for');

@@ -12,6 +12,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { usePosition } from '~/core/screen/usePosition';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
+import { NETWORK } from '~/core/texts';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { Gallery } from '~/marketplace/media/Gallery';
 import { addToCart } from '../addToCart';
@@ -66,7 +67,7 @@ export function ProductDetail2Page() {
         setFavourite(id, marked ? 0 : 1);
         void dialogs.toast(marked ? 'Xóa thành công khỏi mục Đã thích!' : 'Thêm thành công vào mục Đã thích!', BRIEF);
       } catch {
-        void dialogs.toast('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!', BRIEF);
+        void dialogs.toast(NETWORK, BRIEF);
       }
     });
 

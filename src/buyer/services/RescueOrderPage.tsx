@@ -5,6 +5,7 @@ import { findRoute } from '~/core/device/maps';
 import { useVisit } from '~/core/screen/frame';
 import { link, returnAddress } from '~/core/screen/navigation';
 import { useRecord } from '~/core/screen/useRecord';
+import { NETWORK } from '~/core/texts';
 import { DeliveryDirectionsMap, RescuePositionMap } from '~/core/widgets/maps';
 import { PersonRow } from '~/marketplace/orders/PersonRow';
 import { TrackingPage } from '~/marketplace/orders/TrackingPage';
@@ -16,7 +17,6 @@ import { useBuyerOrder } from '../orders/useBuyerOrder';
 import type { RescueOrderDetail } from './api';
 import { CancelFooter } from './CancelFooter';
 import { ServiceSummary } from './ServiceSummary';
-import { FAILED } from './useService';
 import './services.css';
 
 interface Step {
@@ -57,7 +57,7 @@ function RescueOrderPage({ step: { route, number, back } }: { step: Step }) {
     visit,
     query.banhang_id,
     'Order-Cuuho-Detail.php',
-    { header: 'Thông báo', none: 'Không tìm thấy đơn hàng', failed: FAILED },
+    { header: 'Thông báo', none: 'Không tìm thấy đơn hàng', failed: NETWORK },
   );
   const customer = order && positionOf(order.latcus, order.lngcus);
   const worker = order && positionOf(order.tsc_lat, order.tsc_lng);

@@ -6,6 +6,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
+import { NETWORK } from '~/core/texts';
 import { Field } from '~/core/widgets/Field';
 import { RescuePositionMap } from '~/core/widgets/maps';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
@@ -24,7 +25,7 @@ import { loadContact, loadService } from './api';
 import { callRescue, isCalled, problemWith } from './callRescue';
 import { ServiceSummary } from './ServiceSummary';
 import { useRescuePlace } from './useRescuePlace';
-import { FAILED, useService } from './useService';
+import { useService } from './useService';
 import './services.css';
 
 /** Calls for help on the road: where one stands, what is needed, and one button. */
@@ -46,7 +47,7 @@ export function ServiceDetailHelpPage() {
     key: entry ? buyer : null,
     revision: entry,
     load: () => loadContact(buyer ?? ''),
-    failed: () => void dialogs.message(FAILED),
+    failed: () => void dialogs.message(NETWORK),
   });
   const usual = useRecord({
     key: entry ? buyer : null,

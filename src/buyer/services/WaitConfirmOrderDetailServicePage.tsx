@@ -9,6 +9,7 @@ import { link, returnAddress } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
+import { NETWORK_SHORT } from '~/core/texts';
 import { Picture } from '~/core/widgets/Picture';
 import { amount, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderBand, OrderSection } from '~/marketplace/orders/OrderCard';
@@ -23,7 +24,7 @@ import {
   ProviderSection,
   TimeSection,
 } from '../orders/sections';
-import { NO_CONNECTION, useBuyerOrder } from '../orders/useBuyerOrder';
+import { useBuyerOrder } from '../orders/useBuyerOrder';
 import { untilItsEnd, workerCalendar } from '../times/calendars';
 import { pickDayAndSlot } from '../times/pickDayAndSlot';
 import { changeServiceTime, type ServiceOrderDetail } from './api';
@@ -54,7 +55,7 @@ export function WaitConfirmOrderDetailServicePage() {
         otherwiseDay: order_date ? 'first' : 'today',
         ...untilItsEnd,
         keepsTime: true,
-        missing: () => void dialogs.message(NO_CONNECTION, HEADER),
+        missing: () => void dialogs.message(NETWORK_SHORT, HEADER),
       },
       work,
       dialogs,
@@ -78,7 +79,7 @@ export function WaitConfirmOrderDetailServicePage() {
         // For the backend's own words.
         await readAgain().catch((error) => logFailure('Order not read again', error));
       } catch {
-        void dialogs.message(NO_CONNECTION, HEADER);
+        void dialogs.message(NETWORK_SHORT, HEADER);
       }
     });
   };

@@ -2,9 +2,9 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
+import { NETWORK } from '~/core/texts';
 import { untilItsEnd, workerCalendar } from '../times/calendars';
 import { type Choice, firstShown, type PickOptions, pickDayAndSlot, TODAY } from '../times/pickDayAndSlot';
-import { FAILED } from './useService';
 
 interface Options {
   entry: number;
@@ -39,7 +39,7 @@ export function useBooking({ entry, service, worker = '' }: Options) {
   const change = async () => {
     if (!worker) return;
     const chosen = { day: choice?.day.value, slot: choice?.slot.value };
-    const missing = () => void dialogs.message(FAILED);
+    const missing = () => void dialogs.message(NETWORK);
     const now = await pickDayAndSlot(
       { ...options, chosen, missing, header: 'Thông báo', keepsTime: true },
       work,

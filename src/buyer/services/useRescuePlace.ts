@@ -2,9 +2,10 @@ import { useEffect } from 'react';
 import type { Position } from '~/core/device/position';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useDraft } from '~/core/screen/useDraft';
+import { NETWORK } from '~/core/texts';
 import { PLACE_UNKNOWN, type PlacedAddress, PlaceUnknown } from '~/marketplace/places/geocoding';
 import { isPlaced, usePlaceSearch } from '~/marketplace/places/placeSearch';
-import { FAILED, useDevicePosition } from './useService';
+import { useDevicePosition } from './useService';
 
 /** Where help is to come: where the device is, until the buyer types an address. */
 export function useRescuePlace(entry: number) {
@@ -34,7 +35,7 @@ export function useRescuePlace(entry: number) {
           await search.settle();
         } catch (error) {
           told.address = search.place.address.trim();
-          const why = error instanceof PlaceUnknown ? PLACE_UNKNOWN : FAILED;
+          const why = error instanceof PlaceUnknown ? PLACE_UNKNOWN : NETWORK;
           void dialogs.message(told.address ? why : 'Vui lòng thêm địa chỉ giao hàng!');
           return undefined;
         }

@@ -8,10 +8,10 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { usePosition } from '~/core/screen/usePosition';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
+import { NETWORK } from '~/core/texts';
 import { logView } from '../detail/api';
 import { loadService, type ServiceDetail } from './api';
 
-export const FAILED = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
 const NOWHERE = 'Không xác định được vị trí!';
 
 class NoPosition extends Error {}
@@ -57,7 +57,7 @@ export function useService({ visit: { entry, query }, position, revision = '', a
     covered: 'first',
     load: async () => loadService(id, buyer, await position()),
     failed(error) {
-      const why = error instanceof NoPosition ? `${error.message} ${advice}`.trim() : messageOf(error, FAILED);
+      const why = error instanceof NoPosition ? `${error.message} ${advice}`.trim() : messageOf(error, NETWORK);
       setProblem(why);
       void dialogs.message(why);
     },

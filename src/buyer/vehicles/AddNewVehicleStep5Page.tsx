@@ -4,12 +4,13 @@ import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
+import { NETWORK_CALM } from '~/core/texts';
 import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { isAmong, isShip, storedVehicles, storeVehicles, withPlate } from '~/marketplace/vehicles/vehicles';
 import { addVehicle } from './api';
 import { VehiclePath } from './VehiclePath';
-import { NO_CONNECTION, useWizard } from './wizard';
+import { useWizard } from './wizard';
 
 const NOT_ADDED = 'Thêm phương tiện thất bại. vui lòng thử lại sau!';
 
@@ -31,7 +32,7 @@ export function AddNewVehicleStep5Page() {
       if (!isAmong(storedVehicles(), saved)) storeVehicles([...storedVehicles(), saved]);
       wizard.finish();
     } catch (error) {
-      wizard.tell(error instanceof Refused ? NOT_ADDED : NO_CONNECTION);
+      wizard.tell(error instanceof Refused ? NOT_ADDED : NETWORK_CALM);
     }
   };
 

@@ -8,6 +8,7 @@ import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
+import { NETWORK_CALM } from '~/core/texts';
 import { VehiclePositionMap } from '~/core/widgets/maps';
 import { appLogoImage } from '~/core/widgets/pictures';
 import { PlaceAddressField } from '~/marketplace/places/PlaceAddressField';
@@ -30,7 +31,6 @@ import { VehiclePanel } from '../home/VehiclePanel';
 import { loadNeeds } from './api';
 import { NEEDS, NeedsSheet } from './NeedsSheet';
 import { VehicleFacts } from './VehicleFacts';
-import { NO_CONNECTION } from './wizard';
 import './vehicles.css';
 
 const ROUTE = '/selectvehicletype1';
@@ -57,7 +57,7 @@ export function SelectVehicleType1Page() {
       return loadGarage(added);
     },
     covered: true,
-    failed: () => dialogs.message(NO_CONNECTION),
+    failed: () => dialogs.message(NETWORK_CALM),
   });
   const catalogue = useRecord({ key: entry || null, load: loadNeeds });
   const vehicles = garage.data?.vehicles ?? [];
@@ -73,7 +73,7 @@ export function SelectVehicleType1Page() {
     try {
       if (buyer && active) await saveBuyerVehicles(buyer, vehicles, needs);
     } catch {
-      return dialogs.message(NO_CONNECTION);
+      return dialogs.message(NETWORK_CALM);
     }
     if (garage.data) {
       storeHashtags(needs);

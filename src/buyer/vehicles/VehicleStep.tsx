@@ -5,12 +5,13 @@ import { equals, Refused } from '~/core/backend/reply';
 import { Screen } from '~/core/screen/Screen';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
+import { NETWORK_CALM, NETWORK_SHORT } from '~/core/texts';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { SearchField } from '~/core/widgets/SearchField';
 import { entryAt, type VehicleLevelEntry } from '~/marketplace/vehicles/vehicles';
 import { hasChildren, loadCatalogue, type VehicleCatalogueNode } from './api';
 import { VehiclePath } from './VehiclePath';
-import { NO_CONNECTION, useWizard } from './wizard';
+import { useWizard } from './wizard';
 import './vehicles.css';
 
 export const AddNewVehicleStep1Page = () => <VehicleStep level={1} />;
@@ -26,8 +27,6 @@ const levels: Record<Level, { title: string; hint: string }> = {
   3: { title: 'Model', hint: 'Tìm kiếm model' },
   4: { title: 'Năm sản xuất', hint: 'Nhập năm sản xuất' },
 };
-
-const NO_LIST = 'Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
 
 /** For those who don't know the year. The vehicle then ends with its model. */
 const anyYear: VehicleCatalogueNode = { id: 'any', name: 'Không xác định', imgicon: '' };
@@ -46,7 +45,7 @@ function VehicleStep({ level }: { level: Level }) {
     revision: entry,
     load: () => loadCatalogue(level, parent ?? 0),
     covered: true,
-    failed: (error) => !(error instanceof Refused) && wizard.tell(NO_LIST),
+    failed: (error) => !(error instanceof Refused) && wizard.tell(NETWORK_SHORT),
   });
   const nodes = catalogue.data ?? [];
   const found = nodes.filter(({ name }) => name.toLowerCase().includes(text.toLowerCase()));
@@ -66,7 +65,7 @@ function VehicleStep({ level }: { level: Level }) {
       else if (forSelection) wizard.handOver('/selectvehicletype1', next);
       else wizard.goOn(5, next);
     } catch {
-      if (tap === taps.current) wizard.tell(NO_CONNECTION);
+      if (tap === taps.current) wizard.tell(NETWORK_CALM);
     }
   };
 

@@ -8,6 +8,7 @@ import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
+import { NETWORK } from '~/core/texts';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { refreshStoredVehicles } from '~/marketplace/vehicles/api';
 import {
@@ -22,7 +23,6 @@ import { deleteVehicle, loadVehicles, type VehicleRecord } from './api';
 import { UsedProductCategories, UsedServiceCategories } from './UsedCategories';
 import { VehicleFacts } from './VehicleFacts';
 import { VehicleStrip } from './VehicleStrip';
-import { NO_CONNECTION } from './wizard';
 
 /** The signed-in buyer's vehicles as the backend keeps them. Looking at one doesn't make it the active one. */
 export function YourVehiclePage() {
@@ -35,7 +35,7 @@ export function YourVehiclePage() {
     revision: entry,
     load: () => loadVehicles(buyer ?? ''),
     covered: true,
-    failed: (error) => !(error instanceof Refused) && dialogs.message(`${NO_CONNECTION}!`),
+    failed: (error) => !(error instanceof Refused) && dialogs.message(NETWORK),
   });
   const records = garage.data ?? [];
 
@@ -59,7 +59,7 @@ export function YourVehiclePage() {
         // Another one may be the active one now.
         await refreshStoredVehicles(buyer);
       } catch (error) {
-        void dialogs.message(messageOf(error, `${NO_CONNECTION}!`));
+        void dialogs.message(messageOf(error, NETWORK));
       }
       await garage.renew();
     });

@@ -2,10 +2,8 @@ import { useEffect, useRef } from 'react';
 import { isShown, useVisit } from '~/core/screen/frame';
 import { back, finish, open, type RouteState, returnAddress } from '~/core/screen/navigation';
 import { useDialogs } from '~/core/screen/useDialogs';
-import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
+import { NETWORK_CALM } from '~/core/texts';
 import type { Vehicle } from '~/marketplace/vehicles/vehicles';
-
-export { NO_CONNECTION };
 
 /** Four steps choose a level of the vehicle each; the fifth takes its plate. */
 export type Step = 1 | 2 | 3 | 4 | 5;
@@ -33,7 +31,7 @@ export function useWizard(step: Step) {
   const tell = (text: string) => void message(text, 'Thông Báo');
   // biome-ignore lint/correctness/useExhaustiveDependencies: told at each entry
   useEffect(() => {
-    if (entry && lost) tell(NO_CONNECTION);
+    if (entry && lost) tell(NETWORK_CALM);
   }, [entry, lost]);
 
   /** An answer that comes when the buyer has left the step leads nowhere, also when the step is in front again. */

@@ -2,6 +2,7 @@ import { IonButton, IonIcon } from '@ionic/react';
 import { close as closeIcon } from 'ionicons/icons';
 import type { ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
+import { NETWORK_CALM } from '~/core/texts';
 import { WorkCover } from './Cover';
 import { OverlayFrame } from './frame';
 import { whetherLeft } from './navigation';
@@ -36,7 +37,7 @@ export async function openSheet<T>(
   const outdated = ofScreen && hasLeft();
   if (!kit || outdated) {
     openSheets.delete(label);
-    if (!outdated) window.alert('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+    if (!outdated) window.alert(NETWORK_CALM);
     return undefined;
   }
   const holder = document.createElement('div');

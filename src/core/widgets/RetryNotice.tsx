@@ -1,10 +1,9 @@
 import { IonButton } from '@ionic/react';
+import { NETWORK_CALM } from '~/core/texts';
 import { EmptyDataNotice } from './EmptyDataNotice';
 
-export const NO_CONNECTION = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet';
-
 /** Stands in place of what didn't come, and offers to ask for it again. */
-export const RetryNotice = ({ text = NO_CONNECTION, onRetry }: { text?: string; onRetry: () => void }) => (
+export const RetryNotice = ({ text = NETWORK_CALM, onRetry }: { text?: string; onRetry: () => void }) => (
   <>
     <EmptyDataNotice text={text} />
     <div className="actions">

@@ -10,9 +10,9 @@ import { type Role, useSignedInId } from '~/core/screen/session';
 import { type Dialogs, useDialogs } from '~/core/screen/useDialogs';
 import { type Page, usePagedList } from '~/core/screen/usePagedList';
 import { useWork } from '~/core/screen/useWork';
+import { NETWORK_CALM } from '~/core/texts';
 import { PagedRows } from '~/core/widgets/PagedRows';
 import { orderNoticeIcon } from '~/core/widgets/pictures';
-import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
 import { StoredHtml } from '~/core/widgets/StoredHtml';
 import { copyOf, isSeen, markSeen, type NotificationItem } from './records';
 import './notices.css';
@@ -70,7 +70,7 @@ export function NoticeList({ settings, back, end, tabs, onPage }: Props) {
       }
     },
     idOf: (notice) => copyOf(role, notice),
-    failed: (error) => void (error instanceof Refused || dialogs.message(NO_CONNECTION, header)),
+    failed: (error) => void (error instanceof Refused || dialogs.message(NETWORK_CALM, header)),
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once at each entry
@@ -89,7 +89,7 @@ export function NoticeList({ settings, back, end, tabs, onPage }: Props) {
         const address = await target(notice, dialogs);
         if (address && isHere()) await open(address, { linknavigate: route.slice(1) });
       } catch {
-        void dialogs.message(NO_CONNECTION, header);
+        void dialogs.message(NETWORK_CALM, header);
       }
     });
 

@@ -7,10 +7,10 @@ import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
+import { NETWORK, NETWORK_SHORT } from '~/core/texts';
 import type { Count } from '../notices/count';
 import { askFor, type Earner } from './earner';
 import { HeaderSegments } from './HeaderSegments';
-import { INCOMPLETE, NETWORK } from './useProviderOrder';
 
 /** What a provider has earned, in đồng. */
 export type StatementTotals = Record<'total_waiting_payment' | 'total_being_payment' | 'total_payment', Count>;
@@ -44,7 +44,7 @@ export function AccountStatement({ route, earner, script, back }: Props) {
   const rows = rowsOf[tab];
 
   useEffect(() => {
-    if (entry && !id) void dialogs.message(INCOMPLETE);
+    if (entry && !id) void dialogs.message(NETWORK_SHORT);
   }, [entry, id, dialogs]);
 
   const totals = useRecord<Partial<StatementTotals>>({

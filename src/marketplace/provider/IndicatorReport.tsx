@@ -10,12 +10,12 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useKeptState } from '~/core/screen/useKeptState';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
+import { NETWORK, NETWORK_SHORT } from '~/core/texts';
 import type { ReportLineChart } from '~/core/widgets/charts';
 import { OrderSection } from '../orders/OrderCard';
 import { askFor, type Earner } from './earner';
 import { HeaderSegments } from './HeaderSegments';
 import { type Measure, periods, type ReportPeriod, type ReportSeries } from './reports';
-import { INCOMPLETE, NETWORK } from './useProviderOrder';
 import './home.css';
 
 interface Indicator {
@@ -72,7 +72,7 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
   const covered = covers || !chosen;
 
   useEffect(() => {
-    if (entry && !id) void dialogs.message(INCOMPLETE);
+    if (entry && !id) void dialogs.message(NETWORK_SHORT);
   }, [entry, id, dialogs]);
 
   const figures = useRecord<Figures>({

@@ -5,13 +5,13 @@ import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useVisitState } from '~/core/screen/useVisitState';
+import { NETWORK_SHORT } from '~/core/texts';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { type OrderTabSetting, OrderTabs } from '../orders/OrderTabs';
 import type { OrderCounts, OrderTab } from '../orders/records';
 import { useLateChanges } from './lateChanges';
 import { type OrderCardView, ProviderOrderCard } from './ProviderOrderCard';
-import { INCOMPLETE } from './useProviderOrder';
 
 export interface ProviderOrderTab extends OrderTabSetting {
   /** The screen of its orders' details. */
@@ -51,7 +51,7 @@ export function useOrderTab<Tab extends ProviderOrderTab>(setting: ProviderOrder
   });
 
   useEffect(() => {
-    if (entry && !account && !silent) void dialogs.message(INCOMPLETE);
+    if (entry && !account && !silent) void dialogs.message(NETWORK_SHORT);
   }, [entry, account, silent, dialogs]);
 
   return {

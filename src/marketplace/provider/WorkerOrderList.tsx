@@ -5,6 +5,7 @@ import { Refused } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { usePagedList } from '~/core/screen/usePagedList';
 import { useVisitState } from '~/core/screen/useVisitState';
+import { NETWORK } from '~/core/texts';
 import { PagedEnd } from '~/core/widgets/PagedEnd';
 import { serviceFallbackImage } from '~/core/widgets/pictures';
 import { amount } from '../orders/MoneyRows';
@@ -18,7 +19,6 @@ import {
   type ProviderOrderTab,
   useOrderTab,
 } from './ProviderOrderList';
-import { NETWORK } from './useProviderOrder';
 import { bookedTime } from './WorkerOrderBody';
 import { loadWorkerOrders, type WorkerOrderSummary } from './workerOrders';
 

@@ -3,11 +3,11 @@ import { dataOf, succeeded } from '~/core/backend/reply';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
+import { NETWORK } from '~/core/texts';
 import { type Count, loadCount, unread } from '../notices/count';
 import type { OrderCounts } from '../orders/records';
 import { askFor, idFields } from './earner';
 import type { HomeSettings } from './ProviderHome';
-import { NETWORK } from './useProviderOrder';
 import { useTurns } from './useTurns';
 
 /** How something went lately, and in words how that differs from before. */

@@ -7,13 +7,10 @@ import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
+import { NETWORK, NETWORK_SHORT } from '~/core/texts';
 import type { OrderStage } from '../orders/records';
 import { isAt } from '../orders/stage';
 import { tellLateChange } from './lateChanges';
-
-export const NETWORK = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
-/** Told on entering a screen that lacks what it is about: who is signed in, or which order. */
-export const INCOMPLETE = 'Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
 
 /** What makes the screens of one order differ before there is anything in them. */
 export interface ProviderOrderFrame<T> {
@@ -98,7 +95,7 @@ export function useProviderOrder<T>(settings: ProviderOrderFrame<T>): ProviderOr
   });
 
   useEffect(() => {
-    if (entry && !known && !optional) void dialogs.message(INCOMPLETE);
+    if (entry && !known && !optional) void dialogs.message(NETWORK_SHORT);
   }, [entry, known, optional, dialogs]);
 
   const exists = () => {

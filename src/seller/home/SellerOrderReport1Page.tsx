@@ -8,6 +8,7 @@ import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
+import { NETWORK, NETWORK_SHORT } from '~/core/texts';
 import { SalesBarChart } from '~/core/widgets/charts';
 import type { Count } from '~/marketplace/notices/count';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
@@ -16,7 +17,6 @@ import { Figures } from '~/marketplace/provider/Figures';
 import { HeaderSegments } from '~/marketplace/provider/HeaderSegments';
 import { ProviderTabBar } from '~/marketplace/provider/ProviderTabBar';
 import { type Measure, periods, type ReportPeriod } from '~/marketplace/provider/reports';
-import { INCOMPLETE, NETWORK } from '~/marketplace/provider/useProviderOrder';
 
 /** What this report reads of what shops are told about a period. */
 export interface OrderReport {
@@ -44,7 +44,7 @@ export default function SellerOrderReport1Page() {
   const [period, setPeriod] = useVisitState<ReportPeriod>(entry, 'reportCurrentTime');
 
   useEffect(() => {
-    if (entry && !id) void dialogs.message(INCOMPLETE);
+    if (entry && !id) void dialogs.message(NETWORK_SHORT);
   }, [entry, id, dialogs]);
 
   const report = useRecord<OrderReport>({

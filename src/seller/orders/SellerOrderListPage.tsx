@@ -4,6 +4,7 @@ import { uploaded } from '~/core/backend/pictures';
 import { equals, isSet } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useCover } from '~/core/screen/useWork';
+import { NETWORK } from '~/core/texts';
 import { amount } from '~/marketplace/orders/MoneyRows';
 import { OrderLineRow } from '~/marketplace/orders/OrderCard';
 import { PersonName } from '~/marketplace/orders/PersonRow';
@@ -15,7 +16,6 @@ import {
   type ProviderOrderListSetting,
   useOrderTab,
 } from '~/marketplace/provider/ProviderOrderList';
-import { NETWORK } from '~/marketplace/provider/useProviderOrder';
 import { loadSellerOrders, type SellerOrderSummary } from './api';
 import { tabs } from './tabs';
 

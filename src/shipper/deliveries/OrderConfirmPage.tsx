@@ -4,9 +4,10 @@ import { outcomeOf } from '~/core/backend/sure';
 import { finish, link, replace, returnAddress } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useWork } from '~/core/screen/useWork';
+import { NETWORK_CALM } from '~/core/texts';
 import { ShipperHomeButton } from '~/core/widgets/badges';
 import { InfoNote } from '~/core/widgets/InfoNote';
-import { NO_CONNECTION, RetryNotice } from '~/core/widgets/RetryNotice';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
 import { tellLateChange } from '~/marketplace/provider/lateChanges';
 import { PlaceCard } from '~/marketplace/road/PlaceCard';
@@ -54,7 +55,7 @@ function OrderConfirmPage({ route, step, readOnly = false }: Props) {
       } catch (error) {
         const look = () => findOwn(shipper, ({ banhang_id, status }) => equals(banhang_id, id) && equals(status, 2));
         if (!(await outcomeOf(id, error, look))) {
-          if (!(error instanceof Refused)) return say(NO_CONNECTION);
+          if (!(error instanceof Refused)) return say(NETWORK_CALM);
           return say(error.status === 2 ? 'Không tìm thấy đơn hàng. Vui lòng thử lại sau!' : NOT_PICKED_UP);
         }
       }

@@ -9,9 +9,10 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useKeptState } from '~/core/screen/useKeptState';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
+import { NETWORK_CALM } from '~/core/texts';
 import { ShipperHomeButton } from '~/core/widgets/badges';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
-import { NO_CONNECTION, RetryNotice } from '~/core/widgets/RetryNotice';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { useLateChanges } from '~/marketplace/provider/lateChanges';
 import { nameAndNumber } from '~/marketplace/provider/OrderBody';
 import { loadHistory, type ShipperOrderSummary } from './api';
@@ -49,7 +50,7 @@ export default function ShipperHistoryOrderPage() {
     key: entry ? String(shipper) : null,
     revision: `${entry} ${useLateChanges()}`,
     load: () => loadHistory(shipper),
-    failed: () => void dialogs.message(NO_CONNECTION, 'Thông Báo'),
+    failed: () => void dialogs.message(NETWORK_CALM, 'Thông Báo'),
     covered: true,
   });
 

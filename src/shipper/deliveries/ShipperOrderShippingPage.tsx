@@ -4,9 +4,9 @@ import { outcomeOf } from '~/core/backend/sure';
 import { finish, link } from '~/core/screen/navigation';
 import { useDraft } from '~/core/screen/useDraft';
 import { useWork } from '~/core/screen/useWork';
+import { NETWORK_CALM } from '~/core/texts';
 import { ShipperHomeButton } from '~/core/widgets/badges';
 import { ShipperDeliveryDirectionsMap } from '~/core/widgets/maps';
-import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
 import { isAt } from '~/marketplace/orders/stage';
 import { positionOf } from '~/marketplace/orders/useDeliveryTracking';
 import { tellLateChange } from '~/marketplace/provider/lateChanges';
@@ -40,7 +40,7 @@ export default function ShipperOrderShippingPage() {
       } catch (error) {
         if (!(await outcomeOf(banhang_id, error, () => isAt(banhang_id, [3])))) {
           const reason = error instanceof Refused && error.status === 2 && error.message;
-          return void dialogs.message(reason || NO_CONNECTION, 'Thông Báo');
+          return void dialogs.message(reason || NETWORK_CALM, 'Thông Báo');
         }
       }
       if (isHere()) await finish(link('/shipperhistoryorder', { type: 'success' }));

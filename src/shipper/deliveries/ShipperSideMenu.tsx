@@ -11,9 +11,9 @@ import { endSession, useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
+import { NETWORK_CALM } from '~/core/texts';
 import { Picture } from '~/core/widgets/Picture';
 import { defaultAvatarImage } from '~/core/widgets/pictures';
-import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
 import { loadCount, unread } from '~/marketplace/notices/count';
 import { openRepairworkerHome } from '~/marketplace/profile/workerHome';
 import { useTurns } from '~/marketplace/provider/useTurns';
@@ -93,7 +93,7 @@ export function ShipperSideMenu({ menu }: Props) {
           async () => equals((await loadShipperProfile(shipper))?.is_online, status),
         );
       } catch {
-        return void dialogs.message(NO_CONNECTION, 'Thông Báo');
+        return void dialogs.message(NETWORK_CALM, 'Thông Báo');
       }
       await Promise.all([profile.reload(), notices.reload()]);
     });

@@ -10,9 +10,9 @@ import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { usePagedList } from '~/core/screen/usePagedList';
+import { NETWORK_CALM } from '~/core/texts';
 import { ShipperHomeButton } from '~/core/widgets/badges';
 import { PagedRows } from '~/core/widgets/PagedRows';
-import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
 import type { Count } from '~/marketplace/notices/count';
 import { amount } from '~/marketplace/orders/MoneyRows';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
@@ -51,7 +51,7 @@ export default function ShipperHistoryServicePage() {
       return { items, total: reply.total };
     },
     idOf: ({ banhang_id }) => banhang_id,
-    failed: () => void dialogs.message(NO_CONNECTION, 'Thông Báo'),
+    failed: () => void dialogs.message(NETWORK_CALM, 'Thông Báo'),
   });
 
   return (

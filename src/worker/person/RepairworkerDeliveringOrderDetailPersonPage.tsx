@@ -1,10 +1,11 @@
 import { IonButton } from '@ionic/react';
 import { link } from '~/core/screen/navigation';
 import { useWork } from '~/core/screen/useWork';
+import { NETWORK } from '~/core/texts';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
 import { positionOf } from '~/marketplace/orders/useDeliveryTracking';
 import { nameAndPhone } from '~/marketplace/provider/OrderBody';
-import { NETWORK, useProviderOrder } from '~/marketplace/provider/useProviderOrder';
+import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { bookedTime } from '~/marketplace/provider/WorkerOrderBody';
 import { TravelPage } from '~/marketplace/road/TravelPage';
 import { complete } from './api';

@@ -6,9 +6,9 @@ import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
+import { NETWORK } from '~/core/texts';
 import { amount, feeRow, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
-import { NETWORK } from '~/marketplace/provider/useProviderOrder';
 import { Waybill } from '~/marketplace/provider/Waybill';
 import { type AdditionalOrder, addServices } from './api';
 

@@ -3,8 +3,8 @@ import { useVisit } from '~/core/screen/frame';
 import { replace } from '~/core/screen/navigation';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
+import { NETWORK_CALM } from '~/core/texts';
 import { InfoNote } from '~/core/widgets/InfoNote';
-import { NO_CONNECTION } from '~/core/widgets/RetryNotice';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
 import { isAt } from '~/marketplace/orders/stage';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
@@ -45,7 +45,7 @@ export default function ShipperOrderConfirmDetailWorkerPage() {
     if (id && !job.ready()) return;
     if (!(await dialogs.confirm('Đã lấy hàng thành công ?', { no: 'Đóng' }))) return;
     if (!id) return dialogs.message('Vui lòng chọn đơn hàng');
-    await work.run(() => job.change({ send: start, leadsTo: [2], failure: NO_CONNECTION, next }));
+    await work.run(() => job.change({ send: start, leadsTo: [2], failure: NETWORK_CALM, next }));
   };
 
   return (

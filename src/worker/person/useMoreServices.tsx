@@ -3,9 +3,10 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useDraft } from '~/core/screen/useDraft';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
+import { NETWORK } from '~/core/texts';
 import { pickItems } from '~/core/widgets/ItemPicker';
 import { amount } from '~/marketplace/orders/MoneyRows';
-import { NETWORK, type ProviderOrder } from '~/marketplace/provider/useProviderOrder';
+import type { ProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { loadOwnServices } from './api';
 
 /**

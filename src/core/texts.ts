@@ -1,0 +1,4 @@
+/** What people read when the network, or the backend, gives no answer. Each screen has its wording: three are in use. */
+export const NETWORK = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
+export const NETWORK_CALM = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet';
+export const NETWORK_SHORT = 'Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
