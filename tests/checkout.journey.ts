@@ -137,18 +137,39 @@ test('what the buyer has chosen outlasts another address and another time, and i
   await app.expectAt('/vehicleservicefreeshopping');
 });
 
+test('who has no address yet adds one at the checkout', async ({ app, sandbox }) => {
+  const { market, trouble } = sandbox;
+  market.addresses.splice(0);
+  trouble.set('get-distance.php', { reply: {}, times: 3 });
+  await app.open('/cart1', buyersDevice);
+  await checkOut(app);
+  await app.button('Đặt hàng').click();
+  await app.answer('Vui lòng thêm địa chỉ giao hàng!');
+  await app.screen.getByText('Thêm Địa chỉ').click();
+  await app.button('Chọn loại địa chỉ').click();
+  await app.page.locator('ion-modal').getByRole('button', { name: 'Nhà riêng' }).click();
+  await app.screen.getByRole('textbox', { name: 'Họ tên người nhận' }).fill('Lê Minh');
+  await app.screen.getByRole('textbox', { name: 'Số điện thoại' }).fill('0901234567');
+  await app.button('Hoàn thành').click();
+  await order(app);
+  await expect(placed(app)).toBeVisible();
+  expect(market.orders).toMatchObject(Array(3).fill({ receiver: { fullname: 'Lê Minh' } }));
+});
+
 test('nothing is ordered without its fee, nor what has gone meanwhile', async ({ app, sandbox }) => {
   const { market } = sandbox;
   const [pads, service] = [9001, 9005].map((line) => market.cart.find(({ id }) => id === line));
   const note = app.screen.getByPlaceholder('Nhập ghi chú');
   await app.open('/cart1', buyersDevice);
-  sandbox.trouble.set('get-distance.php', { fail: 500 });
-  await selectAll(app);
-  await app.button('Thanh toán').click();
-  await app.answer('Lỗi hệ thống. Vui lòng thử lại sau', 'OK');
-  await app.expectAt('/cart1');
-
+  // A repair worker has no fee anyway.
+  await app.page.route('**/get-distance.php', (route) => route.fulfill({ json: { time_value: 9 } }));
   await checkOut(app);
+  await expect(app.button('Thử lại')).toHaveCount(2);
+  await expect(total(app)).toHaveText('…');
+  await expect(app.button('Đặt hàng')).toBeDisabled();
+  await app.page.unroute('**/get-distance.php');
+  await app.button('Thử lại').first().click();
+  await expect(total(app)).toHaveText('2.008.000 đ');
   await note.fill('Gọi trước khi giao');
   // Another device takes one more for 285.000; the backend refuses the order, and the new total is shown.
   Object.assign(pads ?? {}, { quantity: 3 });

@@ -2,7 +2,6 @@ import { IonButton } from '@ionic/react';
 import { useSyncExternalStore } from 'react';
 import { equals, Refused } from '~/core/backend/reply';
 import { onStored } from '~/core/device/storage';
-import { inDong } from '~/core/format/numbers';
 import { useIsHere, useVisit } from '~/core/screen/frame';
 import { back, link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -23,16 +22,16 @@ import { choosePaymentMethod } from '../ordering/PaymentMethodSheet';
 import { loadDefaultPaymentMethod, type PaymentMethod } from '../ordering/paymentMethods';
 import { unusedPayment } from '../ordering/unusedPayments';
 import type { Choice } from '../times/pickDayAndSlot';
-import { type CheckoutContent, loadCheckout } from './api';
+import { type CheckoutContent, estimateGroupDelivery, loadCheckout } from './api';
 import { CheckoutAddress } from './CheckoutAddress';
 import { CheckoutGroupSection } from './CheckoutGroupSection';
 import { CheckoutSums } from './CheckoutSums';
 import { problemSince } from './changes';
 import './checkout.css';
-import { stillToCome, withChoice } from './delivery';
+import { isEstimated, stillToCome, withChoice } from './delivery';
 import { CARD, placeOrder, prepareOrder } from './placeOrder';
 import { pickDeliveryTime, pickServiceTime } from './times';
-import { CheckoutTotals } from './totals';
+import { CheckoutTotals, shownSum } from './totals';
 
 export function Checkout1Page() {
   const { entry, query } = useVisit('/checkout1');
@@ -44,10 +43,15 @@ export function Checkout1Page() {
   const checkout: LoadedRecord<CheckoutContent> = useRecord<CheckoutContent>({
     key: entry ? `${buyer} ${entry}` : null,
     covered: true,
-    async load() {
+    async load(before) {
       // Who left while these were being ordered finds out here what came of it.
       if (await areOrdered()) throw new Refused({});
-      return loadCheckout(query.id ?? PickedAddressId.current, buyer);
+      const content = await loadCheckout(query.id ?? PickedAddressId.current, buyer);
+      const whole = estimateGroupDelivery(content);
+      if (before) return whole;
+      // The address comes first: without one, or with a wrong one, no way may lead to the buyer.
+      void whole.then((whole) => checkout.update((now) => (now === content ? whole : now)));
+      return content;
     },
     async failed(error) {
       const lost = error instanceof Refused;
@@ -75,13 +79,15 @@ export function Checkout1Page() {
   const [times, setTimes] = useVisitState<Record<string, Choice | undefined>>(entry, {});
   const [ordered, setOrdered] = useVisitState(entry, false);
 
-  const { address, vouchers = {}, groups: loaded = [] } = checkout.data ?? {};
+  const { address, vouchers = {}, groups: loaded = [], estimated } = checkout.data ?? {};
   const groups = loaded.map((group) => withChoice(group, times[keyOf(group)]));
   const totals = CheckoutTotals(groups, vouchers);
   const paid = useSyncExternalStore(onStored, () => unusedPayment(buyer, totals.tongtien) !== undefined);
   const method = paid ? CARD : (chosen ?? usual.data);
   const complete = groups.length > 0 && !groups.some(({ service }) => service.some(problemWith));
-  const ready = complete && !checkout.loading && !checkout.failed && !ordered;
+  // Without an address, the tap says so.
+  const known = !address || loaded.every(isEstimated);
+  const ready = complete && known && !checkout.loading && !checkout.failed && !ordered;
 
   const changeDeliveryTime = async (group: CartGroup) => {
     const time = await pickDeliveryTime(group, times[keyOf(group)], work, dialogs);
@@ -119,17 +125,23 @@ export function Checkout1Page() {
 
   const order = async () => {
     if (!address) return void dialogs.message('Vui lòng thêm địa chỉ giao hàng!', 'Thông Báo');
-    if (!(await confirmAddress(address))) return;
+    if (!loaded.every(isEstimated) || !(await confirmAddress(address))) return;
     const now = new Date();
     const due = loaded.map((group) => stillToCome(group, now));
     checkout.update((content) => ({ ...content, groups: due }));
-    const content = { address, vouchers, groups: due.map((group) => withChoice(group, times[keyOf(group)])) };
+    const content = {
+      address,
+      vouchers,
+      estimated: true,
+      groups: due.map((group) => withChoice(group, times[keyOf(group)])),
+    };
     const choices = { nguoilienhe: buyer, paymentMethod: method, vehicle: activeVehicle() ?? [], ghichu: note };
     const prepared = prepareOrder(content, choices);
     if (typeof prepared === 'string') return void dialogs.message(prepared, 'Thông Báo');
     await placeOrder(prepared, work, {
       async change(isWanted) {
-        const present = await loadCheckout(address.id, buyer);
+        const present = await estimateGroupDelivery(await loadCheckout(address.id, buyer));
+        if (!present.groups.every(isEstimated)) throw new Error('A group without its fee');
         const problem = problemSince(content, present);
         if (problem && isWanted()) checkout.update(() => present);
         return problem;
@@ -147,7 +159,7 @@ export function Checkout1Page() {
         <div className="row cart-bar">
           <div className="grow">
             <p className="small muted">Tổng thanh toán</p>
-            <p className="price cart-total">{inDong(totals.tongtien)}</p>
+            <p className="price cart-total">{shownSum(totals.tongtien)}</p>
           </div>
           <IonButton className="checkout-order" disabled={!ready} onClick={order}>
             Đặt hàng
@@ -166,6 +178,7 @@ export function Checkout1Page() {
               vouchers={vouchers}
               onDeliveryTime={() => changeDeliveryTime(group)}
               onServiceTime={(line) => changeServiceTime(group, line)}
+              onRetry={address && estimated && !isEstimated(group) ? checkout.reload : undefined}
             />
           ))}
           <section className="card">

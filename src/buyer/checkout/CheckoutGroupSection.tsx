@@ -1,4 +1,4 @@
-import { IonIcon } from '@ionic/react';
+import { IonButton, IonIcon } from '@ionic/react';
 import { chevronForward, constructOutline, storefrontOutline, ticketOutline } from 'ionicons/icons';
 import { uploaded } from '~/core/backend/pictures';
 import { inDong } from '~/core/format/numbers';
@@ -7,21 +7,23 @@ import { voucherTag } from '~/marketplace/vouchers/vouchers';
 import { Changeable, money, Warning } from '../cart/CartLineRow';
 import { isProduct, problemWith } from '../cart/chosen';
 import type { AppliedVouchers, CartLine } from '../cart/records';
-import type { CheckoutGroup } from './api';
+import type { ShownGroup } from './api';
 import './checkout.css';
-import { amountOf, voucherOf } from './totals';
+import { amountOf, feeOf, shownSum, voucherOf } from './totals';
 
 interface Props {
-  group: CheckoutGroup;
+  group: ShownGroup;
   vouchers: AppliedVouchers;
   /** Changes when the shop delivers. */
   onDeliveryTime: () => void;
   /** Changes when the repair worker comes. */
   onServiceTime: (line: CartLine) => void;
+  /** Asks again for the way to the buyer; only where it didn't come. */
+  onRetry: (() => void) | undefined;
 }
 
 /** What becomes one order: the lines of one shop or one repair worker. */
-export function CheckoutGroupSection({ group, vouchers, onDeliveryTime, onServiceTime }: Props) {
+export function CheckoutGroupSection({ group, vouchers, onDeliveryTime, onServiceTime, onRetry }: Props) {
   const { service: lines, tennhacungcap, thosuachua } = group;
   const product = isProduct(group);
   const name = product ? tennhacungcap : thosuachua;
@@ -32,6 +34,16 @@ export function CheckoutGroupSection({ group, vouchers, onDeliveryTime, onServic
         <h2 className="grow two-lines">{name}</h2>
       </header>
       {product && <ShopRows group={group} vouchers={vouchers} onDeliveryTime={onDeliveryTime} />}
+      {onRetry && (
+        <div className="row">
+          <div className="grow">
+            <Warning>Không tìm thấy đường đến địa chỉ nhận hàng</Warning>
+          </div>
+          <IonButton fill="clear" onClick={onRetry}>
+            Thử lại
+          </IonButton>
+        </div>
+      )}
       <ul className="cart-lines">
         {lines.map((line) => (
           <Line key={line.id} line={line} onTime={() => onServiceTime(line)} />
@@ -48,13 +60,13 @@ export function CheckoutGroupSection({ group, vouchers, onDeliveryTime, onServic
 }
 
 /** When the shop delivers, what that costs, and the voucher that was chosen in the cart. */
-function ShopRows({ group, vouchers, onDeliveryTime }: Omit<Props, 'onServiceTime'>) {
+function ShopRows({ group, vouchers, onDeliveryTime }: Pick<Props, 'group' | 'vouchers' | 'onDeliveryTime'>) {
   const voucher = voucherOf(group, vouchers);
   return (
     <>
       <button type="button" className="plain row" onClick={onDeliveryTime}>
         <span className="grow">Thời gian giao dự kiến</span>
-        <span className="strong">{group.ngaygiao_dukien_text}</span>
+        <span className="strong">{group.ngaygiao_dukien_text ?? '…'}</span>
         <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
       </button>
       {voucher && (
@@ -66,7 +78,7 @@ function ShopRows({ group, vouchers, onDeliveryTime }: Omit<Props, 'onServiceTim
       )}
       <div className="row">
         <span className="grow">Phí vận chuyển</span>
-        {inDong(group.phivanchuyen)}
+        {shownSum(feeOf(group))}
       </div>
     </>
   );

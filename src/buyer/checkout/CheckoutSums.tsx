@@ -4,7 +4,7 @@ import { inDong } from '~/core/format/numbers';
 import { methodLabel } from '../ordering/PaymentMethodSheet';
 import type { PaymentMethod } from '../ordering/paymentMethods';
 import './checkout.css';
-import type { CheckoutTotals } from './totals';
+import { type CheckoutTotals, shownSum } from './totals';
 
 interface Props {
   totals: ReturnType<typeof CheckoutTotals>;
@@ -19,7 +19,7 @@ export function CheckoutSums({ totals, method, onMethod }: Props) {
   const rows = [
     ['Tiền hàng', inDong(tamtinhtienhang)],
     ['Tiền dịch vụ', inDong(tamtinhdichvu)],
-    ['Phí vận chuyển', `+ ${inDong(vanchuyen)}`],
+    ['Phí vận chuyển', `+ ${shownSum(vanchuyen)}`],
     ['Phí dịch vụ đi kèm', `+ ${inDong(phidichvu)}`],
     ['Mã giảm giá', `- ${inDong(totalgiamgiashop)}`],
   ];
@@ -40,7 +40,7 @@ export function CheckoutSums({ totals, method, onMethod }: Props) {
       </dl>
       <footer className="row">
         <strong className="grow">Thành tiền</strong>
-        <strong className="price">{inDong(tongtien)}</strong>
+        <strong className="price">{shownSum(tongtien)}</strong>
       </footer>
     </section>
   );

@@ -33,11 +33,16 @@ export interface CheckoutGroup extends CartGroup, CheckoutGroupExtras {
   time_value: number;
 }
 
+/** The same as it is shown: without its delivery as long as nobody knows the way to the buyer. */
+export type ShownGroup = CartGroup & Partial<CheckoutGroup>;
+
 /** What is ordered, and where it goes. The fees hold for this address alone. */
 export interface CheckoutContent {
   address: DeliveryAddress | undefined;
-  groups: CheckoutGroup[];
+  groups: ShownGroup[];
   vouchers: AppliedVouchers;
+  /** The ways to the address have been asked for. What is missing then didn't come. */
+  estimated: boolean;
 }
 
 /** The address with the id, or else the buyer's default; undefined for a buyer without any. */
@@ -63,17 +68,21 @@ async function presentVouchers(vouchers: AppliedVouchers, nguoilienhe: string | 
   return Object.fromEntries(await Promise.all(entries));
 }
 
-/** Asks for one group after the other; fails with the first that has no estimate. */
-async function estimateGroupDelivery(groups: CartGroup[], customer: Place): Promise<CheckoutGroup[]> {
-  const estimated: CheckoutGroup[] = [];
-  for (const group of groups) estimated.push(withEstimate(group, await loadDistance(group, customer), new Date()));
-  return estimated;
+/** Asks for one group after the other. One to which no way leads stays as it is. */
+export async function estimateGroupDelivery(content: CheckoutContent): Promise<CheckoutContent> {
+  const customer: Place = content.address ?? { lat: 0, lng: 0 };
+  const groups: ShownGroup[] = [];
+  for (const group of content.groups) {
+    const estimate = await loadDistance(group, customer).catch(() => ({}));
+    groups.push(withEstimate(group, estimate, new Date()));
+  }
+  return { ...content, groups, estimated: true };
 }
 
 const loadLines = async (ids: CartLine['id'][]): Promise<CartGroup[]> =>
   accepted(await requestUrl<CartGroup[]>('cart_info.php', 'post', { cart_id: JSON.stringify(ids) })).data ?? [];
 
-/** Loads what the cart handed over, with its delivery. Refused when there is nothing of it. */
+/** Loads what the cart handed over. Refused when there is nothing of it. */
 export async function loadCheckout(
   addressId: DeliveryAddress['id'] | undefined,
   nguoilienhe: string | null,
@@ -84,10 +93,9 @@ export async function loadCheckout(
     addressFor(addressId, nguoilienhe),
     presentVouchers(vouchers, nguoilienhe),
   ]);
-  const lines = await loadLines(info);
-  if (!lines.length) throw new Refused({});
-  const groups = await estimateGroupDelivery(lines, address ?? { lat: 0, lng: 0 });
-  return { address, groups, vouchers: present };
+  const groups = await loadLines(info);
+  if (!groups.length) throw new Refused({});
+  return { address, groups, vouchers: present, estimated: false };
 }
 
 /** Makes an order of each group. With the reference of a card payment they are paid. */

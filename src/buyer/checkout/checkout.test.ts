@@ -89,7 +89,9 @@ describe('delivery times', () => {
   });
 
   test.each([{}, { ...estimate, fee: null }, { ...estimate, time_value: 'soon' }])('no total without %o', (reply) => {
-    expect(() => withEstimate(shop, reply as never, new Date())).toThrow();
+    const { phivanchuyen, ...shop } = group(1, 101, '250000', 0);
+    const shown = withEstimate(shop, reply as never, new Date());
+    expect(CheckoutTotals([shown], {})).toMatchObject({ tamtinhtienhang: 250_000, vanchuyen: NaN, tongtien: NaN });
   });
 
   test('the buyer’s choice takes the estimate’s place', () => {

@@ -1,8 +1,9 @@
 import { addMinutes, format, getUnixTime, isSameDay, parse } from 'date-fns';
 import type { DistanceEstimate } from '~/marketplace/places/distance';
+import { isProduct } from '../cart/chosen';
 import type { CartGroup } from '../cart/records';
 import type { Choice } from '../times/pickDayAndSlot';
-import type { CheckoutGroup } from './api';
+import type { CheckoutGroup, ShownGroup } from './api';
 
 /** What a shop needs before its goods are on their way, in minutes. */
 const PACKING = 45;
@@ -23,21 +24,23 @@ function arrivalOf(time_value: number, now: Date) {
   };
 }
 
-/** A group with its delivery fee and the time at which it should arrive. */
-export function withEstimate(group: CartGroup, estimate: Partial<DistanceEstimate>, now: Date): CheckoutGroup {
+/** A group with the time at which it should arrive, and what that costs. A repair worker comes for nothing. */
+export function withEstimate(group: CartGroup, estimate: Partial<DistanceEstimate>, now: Date): ShownGroup {
   const { time_value, distance_value = '', fee } = estimate;
   // Without one of these the order's total would be a guess.
-  if (![group.tongtien, time_value, fee].every(isAmount)) throw new Error('A group without its amounts');
-  const travel = { time_value: Number(time_value), sokm: distance_value, phivanchuyen: Number(fee) };
+  if (![group.tongtien, time_value, isProduct(group) ? fee : 0].every(isAmount)) return group;
+  const travel = { time_value: Number(time_value), sokm: distance_value, phivanchuyen: Number(fee) || 0 };
   return { ...group, ...arrivalOf(travel.time_value, now), ...travel };
 }
+
+export const isEstimated = (group: ShownGroup): group is CheckoutGroup => group.time_value !== undefined;
 
 /** The same group, expected later when the time has passed while the buyer was still looking. */
 export const stillToCome = (group: CheckoutGroup, now: Date): CheckoutGroup =>
   parse(group.ngaygiao_dukien, WRITTEN, now) >= now ? group : { ...group, ...arrivalOf(group.time_value, now) };
 
 /** The same group, to be delivered when the buyer has chosen. */
-export function withChoice(group: CheckoutGroup, choice: Choice | undefined): CheckoutGroup {
+export function withChoice<Group extends ShownGroup>(group: Group, choice: Choice | undefined): Group {
   if (!choice) return group;
   const { day, slot } = choice;
   return {

@@ -11,13 +11,16 @@ import { isOrdered, ORDER_FAILED, sendOrder, tellBuyer, wasOrdered } from '../or
 import type { PaymentMethod } from '../ordering/paymentMethods';
 import { type ExpectedOrder, overlap, type SentOrder } from '../ordering/sentOrders';
 import { forgetPayment, type UnusedPayment, unusedPayment } from '../ordering/unusedPayments';
-import { type CheckoutContent, createOrders } from './api';
+import { type CheckoutContent, type CheckoutGroup, createOrders } from './api';
 import { PAYMENT_FAILED, type PaymentResult, payByCard } from './cardPayment';
 import { CheckoutTotals, orderTotalOf, voucherOf } from './totals';
 
 export const CARD: PaymentMethod = '3';
 
-type Deliverable = CheckoutContent & { address: DeliveryAddress };
+interface Deliverable extends Pick<CheckoutContent, 'vouchers'> {
+  address: DeliveryAddress;
+  groups: CheckoutGroup[];
+}
 
 interface Choices {
   nguoilienhe: string | null;

@@ -1,7 +1,8 @@
+import { inDong } from '~/core/format/numbers';
 import { reaches, voucherDiscount } from '~/marketplace/vouchers/vouchers';
 import { isProduct } from '../cart/chosen';
 import { type AppliedVoucher, type AppliedVouchers, type CartGroup, shopKey } from '../cart/records';
-import type { CheckoutGroup } from './api';
+import type { ShownGroup } from './api';
 
 /** The voucher that counts for a group: one whose least order the group no longer reaches doesn't. */
 export function voucherOf(group: CartGroup, vouchers: AppliedVouchers): AppliedVoucher | undefined {
@@ -16,20 +17,25 @@ const discountOf = (group: CartGroup, vouchers: AppliedVouchers): number =>
 export const amountOf = (group: CartGroup, vouchers: AppliedVouchers): number =>
   Number(group.tongtien) - discountOf(group, vouchers);
 
-/** What the order of a group costs. Only what a shop sends has a delivery fee. */
-export const orderTotalOf = (group: CheckoutGroup, vouchers: AppliedVouchers): number =>
-  amountOf(group, vouchers) + (isProduct(group) ? group.phivanchuyen : 0);
+/** Only what a shop sends has a delivery fee. NaN as long as that isn't known, and so are the sums with it. */
+export const feeOf = (group: ShownGroup): number => (isProduct(group) ? Number(group.phivanchuyen) : 0);
+
+export const shownSum = (sum: number): string => (Number.isNaN(sum) ? '…' : inDong(sum));
+
+/** What the order of a group costs. */
+export const orderTotalOf = (group: ShownGroup, vouchers: AppliedVouchers): number =>
+  amountOf(group, vouchers) + feeOf(group);
 
 const sum = <T>(items: T[], of: (item: T) => number): number => items.reduce((sum, item) => sum + of(item), 0);
 
 /** The money of the checkout, as it is shown, ordered and paid. */
-export function CheckoutTotals(groups: CheckoutGroup[], vouchers: AppliedVouchers) {
+export function CheckoutTotals(groups: ShownGroup[], vouchers: AppliedVouchers) {
   const products = groups.filter(isProduct);
   const services = groups.filter((group) => !isProduct(group));
   return {
     tamtinhtienhang: sum(products, (group) => amountOf(group, vouchers)),
     tamtinhdichvu: sum(services, (group) => amountOf(group, vouchers)),
-    vanchuyen: sum(products, ({ phivanchuyen }) => phivanchuyen),
+    vanchuyen: sum(groups, feeOf),
     /** The orders' own totals together. */
     tongtien: sum(groups, (group) => orderTotalOf(group, vouchers)),
     totalgiamgiashop: sum(groups, (group) => discountOf(group, vouchers)),
