@@ -1,9 +1,9 @@
 import type { IncomingMessage } from 'node:http';
 import type { OrderStage } from '../src/marketplace/orders/records';
-import { orderById, setStage } from './orders';
-import { deviceAt, someoneFor } from './people';
 import { fieldsOf } from './protocol';
-import type { Sandbox } from './server';
+import { orderById, setStage } from './rules/orders';
+import { deviceAt, someoneFor } from './rules/people';
+import type { State } from './state';
 
 /**
  * The control door: for tests, and for trying things by hand. Reads are GETs, everything else a POST with JSON.
@@ -20,7 +20,7 @@ import type { Sandbox } from './server';
  *   POST /sandbox/control/push      {title, body, data, token}     a notice to one device, or to all
  *   POST /sandbox/control/tap       {title, body, data, token}     the same, tapped by the user
  */
-export async function control(sandbox: Sandbox, url: URL, request: IncomingMessage): Promise<object> {
+export async function control(sandbox: State, url: URL, request: IncomingMessage): Promise<object> {
   const { market } = sandbox;
   const order = (await fieldsOf(request, url)) as Record<string, unknown>;
   const what = `${request.method} ${url.pathname.slice('/sandbox/control/'.length)}`;

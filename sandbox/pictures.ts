@@ -1,6 +1,6 @@
 import * as icons from 'ionicons/icons';
 import { create } from 'qrcode';
-import type { Page } from './services/outside';
+import type { Page } from './protocol';
 import { mapTile } from './tiles';
 import { video } from './video';
 

@@ -48,3 +48,9 @@ export const listOf = <T>(json: string | undefined): T[] => {
     return [];
   }
 };
+
+export interface Page {
+  body: object | string;
+  type?: string;
+  status?: number;
+}

@@ -1,7 +1,7 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { preview } from 'vite';
-import { CODE } from '../sandbox/seed/people';
 import { Sandbox } from '../sandbox/server';
+import { CODE } from '../sandbox/tables/people';
 import type { Role } from '../src/core/screen/session';
 
 export { expect };

@@ -1,5 +1,5 @@
-import { courierFees, providerFees } from '../sandbox/fees';
-import { orderById, setStage } from '../sandbox/orders';
+import { courierFees, providerFees } from '../sandbox/rules/fees';
+import { orderById, setStage } from '../sandbox/rules/orders';
 import type { Sandbox } from '../sandbox/server';
 import { formatPrice } from '../src/core/format/numbers';
 import { type App, expect, signedIn, test } from './app';

@@ -1,7 +1,7 @@
-import { findGoods, forVehicle } from '../sandbox/goods';
-import { vehiclesOf } from '../sandbox/seed/garage';
-import { vehicleNamed } from '../sandbox/seed/vehicles';
+import { findGoods, forVehicle } from '../sandbox/rules/goods';
+import { vehiclesOf } from '../sandbox/rules/vehicles';
 import type { Sandbox } from '../sandbox/server';
+import { vehicleNamed } from '../sandbox/tables/vehicles';
 import { isActive, type Vehicle } from '../src/marketplace/vehicles/vehicles';
 import { type App, expect, signedIn, test } from './app';
 

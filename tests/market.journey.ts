@@ -1,5 +1,5 @@
-import type { Order } from '../sandbox/orders';
 import type { Sandbox } from '../sandbox/server';
+import type { Order } from '../sandbox/tables/orders';
 import { type App, expect, signedIn, test } from './app';
 import { buyersDevice, order, placed } from './shopping';
 

@@ -1,6 +1,6 @@
 import type { Market } from '../sandbox/market';
-import { offerToCourier } from '../sandbox/notices';
-import { orderById, setStage } from '../sandbox/orders';
+import { offerToCourier } from '../sandbox/rules/notices';
+import { orderById, setStage } from '../sandbox/rules/orders';
 import { expect, signedIn, test } from './app';
 
 const copiesOf = ({ noticeRows }: Market, role: string, person: number) =>

@@ -1,4 +1,4 @@
-import { orderById, setStage } from '../sandbox/orders';
+import { orderById, setStage } from '../sandbox/rules/orders';
 import type { Sandbox } from '../sandbox/server';
 import type { OrderStage } from '../src/marketplace/orders/records';
 import { type App, expect, signedIn, test } from './app';

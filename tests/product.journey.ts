@@ -1,4 +1,4 @@
-import { CODE } from '../sandbox/seed/people';
+import { CODE } from '../sandbox/tables/people';
 import { expect, signedIn, test } from './app';
 
 const car = { service_nguoilienhe: [{ level: 1, service_id: 1, name: 'Ô tô', role: 1 }] };

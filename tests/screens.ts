@@ -1,5 +1,5 @@
-import { categoryOf } from '../sandbox/seed/goods';
-import { vehicleNamed } from '../sandbox/seed/vehicles';
+import { categoryOf } from '../sandbox/tables/goods';
+import { vehicleNamed } from '../sandbox/tables/vehicles';
 import { type App, signedIn } from './app';
 
 interface Needs {

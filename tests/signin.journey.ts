@@ -1,4 +1,4 @@
-import { CODE, DEAD_NUMBER } from '../sandbox/seed/people';
+import { CODE, DEAD_NUMBER } from '../sandbox/tables/people';
 import { type App, expect, signedIn, test } from './app';
 
 const roles = [

@@ -1,4 +1,4 @@
-import { vehicleNamed } from '../sandbox/seed/vehicles';
+import { vehicleNamed } from '../sandbox/tables/vehicles';
 import { type App, expect, signedIn, test } from './app';
 
 const car = vehicleNamed('Toyota Vios 2021', 1);

@@ -2,7 +2,7 @@ import { IonButton } from '@ionic/react';
 import { useState } from 'react';
 import { openSheet, Sheet } from '../../src/core/screen/sheet';
 import { useRecord } from '../../src/core/screen/useRecord';
-import type { Order } from '../orders';
+import type { Order } from '../tables/orders';
 
 const openCodes = async (): Promise<string[]> => {
   const orders: Order[] = await (await fetch('/sandbox/control/rows?table=orders')).json();

@@ -1,7 +1,7 @@
 import type { DeliveryAddress } from '../../src/buyer/cart/records';
 import type { Market } from '../market';
 import { done, type Fields, type Room, refused } from '../protocol';
-import { addressTypes, noParts, type OwnedAddress } from '../seed/addresses';
+import { addressTypes, noParts, type OwnedAddress } from '../tables/addresses';
 
 const bookOf = ({ addresses }: Market, buyer: string | undefined) =>
   addresses.filter((address) => String(address.buyer) === buyer);

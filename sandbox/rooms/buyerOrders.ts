@@ -1,10 +1,12 @@
 import type { BuyerOrderDetail, BuyerOrderSummary } from '../../src/buyer/orders/api';
 import type { ItemKind, OrderTab } from '../../src/marketplace/orders/records';
+import { shownDate, shownTime } from '../clock';
 import type { Market } from '../market';
-import { dueOf, type Order, orderById, shownDate, shownTime, sinceOf, stageName } from '../orders';
-import { personOf } from '../people';
 import { done, type Handler, type Room, refused } from '../protocol';
-import { paymentNames } from '../providerOrders';
+import { dueOf, orderById, stageName } from '../rules/orders';
+import { personOf } from '../rules/people';
+import { paymentNames } from '../rules/providerOrders';
+import { type Order, sinceOf } from '../tables/orders';
 
 /** Which stage each of the buyer's lists shows, and what its counter is called. */
 const lists: Partial<Record<OrderTab, [stage: number, counter: string]>> = {

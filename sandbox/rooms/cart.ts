@@ -1,8 +1,9 @@
-import { bookedTime, daysOf, slotsOf } from '../calendars';
-import { type CartRow, cartGroups, linesById, linesOf, type ProductRow, productOf, stockOf, takeOut } from '../cart';
-import type { Product } from '../goods';
 import type { Market } from '../market';
 import { done, type Fields, type Handler, listOf, type Room, refused } from '../protocol';
+import { bookedTime, daysOf, slotsOf } from '../rules/calendars';
+import { cartGroups, linesById, linesOf, productOf, stockOf, takeOut } from '../rules/cart';
+import type { CartRow, ProductRow } from '../tables/cart';
+import type { Product } from '../tables/products';
 
 const isProductRow = (row: CartRow | undefined): row is ProductRow => row !== undefined && 'product' in row;
 

@@ -1,22 +1,22 @@
 import type { ShopPage } from '../../src/buyer/catalogue/api';
+import type { Market } from '../market';
+import { done, type Fields, type Handler, type Room, refused } from '../protocol';
 import {
   asSent,
   type Filter,
   findGoods,
   forVehicle,
-  type Good,
   inCategory,
-  type Product,
   productCard,
   type Seen,
-  type Service,
   serviceCard,
   withHashtag,
-} from '../goods';
-import type { Market, Provider } from '../market';
-import { done, type Fields, type Handler, type Room, refused } from '../protocol';
-import { saveVoucher } from '../seed/buyers';
-import { usedProducts, usedServices } from '../seed/used';
+} from '../rules/goods';
+import { usedProducts, usedServices } from '../rules/vehicles';
+import { saveVoucher } from '../rules/vouchers';
+import type { Provider } from '../tables/people';
+import type { Good, Product } from '../tables/products';
+import type { Service } from '../tables/services';
 
 const list =
   <G extends Good>(

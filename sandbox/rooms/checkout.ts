@@ -4,11 +4,12 @@ import type { CheckoutGroup } from '../../src/buyer/checkout/api';
 import { distance } from '../../src/core/format/numbers';
 import type { CreatedOrder } from '../../src/marketplace/orders/created';
 import type { OrderLine } from '../../src/marketplace/orders/records';
-import { amountOf, cartGroups, linesById, takeOut } from '../cart';
 import type { Market } from '../market';
-import { addOrder, type Order } from '../orders';
 import { done, type Fields, listOf, type Room, refused } from '../protocol';
-import { shopVouchers } from '../vouchers';
+import { amountOf, cartGroups, linesById, takeOut } from '../rules/cart';
+import { addOrder } from '../rules/orders';
+import { shopVouchers } from '../rules/vouchers';
+import type { Order } from '../tables/orders';
 
 const FIRST_KM = 3;
 

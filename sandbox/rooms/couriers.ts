@@ -1,10 +1,13 @@
 import type { OfferedOrder, ShipperOrderSummary } from '../../src/shipper/deliveries/api';
 import type { ShipperProfile } from '../../src/shipper/profile';
-import { addOnsOf } from '../figures';
-import type { Market, Shipper } from '../market';
-import { offerToCourier, tellOfOrder } from '../notices';
-import { moveOrder, type Order, orderById, shownTime, sinceOf } from '../orders';
+import { shownTime } from '../clock';
+import type { Market } from '../market';
 import { done, type Fields, type Handler, type Room, refused } from '../protocol';
+import { addOnsOf } from '../rules/figures';
+import { offerToCourier, tellOfOrder } from '../rules/notices';
+import { moveOrder, orderById } from '../rules/orders';
+import { type Order, sinceOf } from '../tables/orders';
+import type { Shipper } from '../tables/people';
 
 const courier = ({ shippers }: Market, id: string | undefined): Shipper | undefined =>
   shippers.find((one) => String(one.id) === id);

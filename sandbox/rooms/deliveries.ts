@@ -1,11 +1,13 @@
 import { format } from 'date-fns';
 import type { ParcelLine, ShipperDelivery } from '../../src/shipper/delivery';
-import { courierFees } from '../fees';
-import { addOnsOf } from '../figures';
+import { shownTime } from '../clock';
 import type { Market } from '../market';
-import { type Order, orderById, shownTime, sinceOf, stageName } from '../orders';
-import { personOf } from '../people';
 import { done, type Room, refused } from '../protocol';
+import { courierFees } from '../rules/fees';
+import { addOnsOf } from '../rules/figures';
+import { orderById, stageName } from '../rules/orders';
+import { personOf } from '../rules/people';
+import { type Order, sinceOf } from '../tables/orders';
 
 const dayOf = (written: string, form: string) => format(new Date(written.replace(' ', 'T')), form);
 

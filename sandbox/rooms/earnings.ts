@@ -6,7 +6,10 @@ import type { OrderReport } from '../../src/seller/home/SellerOrderReport1Page';
 import type { DeliveryReport } from '../../src/shipper/reports/pages';
 import type { ServiceHistoryRow } from '../../src/shipper/reports/ShipperHistoryServicePage';
 import type { DoneService } from '../../src/worker/home/RepairworkerStoreManagerPersonPage';
-import { courierFees } from '../fees';
+import { shownDate } from '../clock';
+import type { Market } from '../market';
+import { done, type Fields, type Handler, pageOf, type Room, refused } from '../protocol';
+import { courierFees } from '../rules/fees';
 import {
   changeInWords,
   changeOf,
@@ -19,11 +22,10 @@ import {
   repairsOf,
   type Span,
   statementOf,
-} from '../figures';
-import type { Market, Provider } from '../market';
-import { shownDate, sinceOf } from '../orders';
-import { done, type Fields, type Handler, pageOf, type Room, refused } from '../protocol';
-import { countsOf, ordersOf } from '../providerOrders';
+} from '../rules/figures';
+import { countsOf, ordersOf } from '../rules/providerOrders';
+import { sinceOf } from '../tables/orders';
+import type { Provider } from '../tables/people';
 
 const providerOf = ({ providers }: Market, id: string | undefined) => providers.find((one) => String(one.id) === id);
 

@@ -1,17 +1,9 @@
-import {
-  asFiltered,
-  findGoods,
-  forVehicle,
-  type Good,
-  hotDealItem,
-  productCard,
-  type Seen,
-  type Service,
-  serviceCard,
-} from '../goods';
 import type { Market } from '../market';
 import { done, type Fields, type Handler, type Room } from '../protocol';
-import { mixed } from '../seed/goods';
+import { asFiltered, findGoods, forVehicle, hotDealItem, productCard, type Seen, serviceCard } from '../rules/goods';
+import { mixed } from '../tables/goods';
+import type { Good } from '../tables/products';
+import type { Service } from '../tables/services';
 
 /** One feed: the goods that it draws from, and how the reply calls and writes them. */
 const feed =

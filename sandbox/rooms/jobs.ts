@@ -1,13 +1,13 @@
 import type { AdditionalOrder, WorkerServiceOption } from '../../src/worker/person/api';
-import { providerFees } from '../fees';
-import type { Service } from '../goods';
 import type { Market } from '../market';
-import { tellOfOrder } from '../notices';
-import { addOrder, moveOrder, type Order } from '../orders';
-import { personOf } from '../people';
 import { done, type Fields, type Handler, listOf, type Room, refused } from '../protocol';
-import { ordersOf, ownOrder } from '../providerOrders';
-import { serviceLine } from '../seed/orders';
+import { providerFees } from '../rules/fees';
+import { tellOfOrder } from '../rules/notices';
+import { addOrder, moveOrder } from '../rules/orders';
+import { personOf } from '../rules/people';
+import { ordersOf, ownOrder } from '../rules/providerOrders';
+import { type Order, serviceLine } from '../tables/orders';
+import type { Service } from '../tables/services';
 
 /** What someone may offer: a company's staff its company's services. */
 function servicesOf({ services, staff }: Market, id: string | undefined): Service[] {

@@ -1,9 +1,10 @@
 import type { Role } from '../../src/core/screen/session';
 import type { NotificationItem } from '../../src/marketplace/notices/records';
+import { shownTime, written } from '../clock';
 import type { Market } from '../market';
-import type { Notice, NoticeRow } from '../notices';
-import { orderById, shownTime, written } from '../orders';
 import { done, type Handler, pageOf, type Room, refused } from '../protocol';
+import { orderById } from '../rules/orders';
+import type { Notice, NoticeRow } from '../tables/notices';
 
 const keys = {
   buyer: 'notifcation_user_id',

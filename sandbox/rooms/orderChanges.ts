@@ -1,10 +1,11 @@
 import { differenceInDays, isValid, parse } from 'date-fns';
 import type { CancelInfo } from '../../src/buyer/orders/api';
 import type { Market } from '../market';
-import { tellOfOrder } from '../notices';
-import { dueOf, moveOrder, type Order, orderById, sinceOf } from '../orders';
 import { done, type Fields, type Room, refused } from '../protocol';
-import { endingOf } from '../providerOrders';
+import { tellOfOrder } from '../rules/notices';
+import { dueOf, moveOrder, orderById } from '../rules/orders';
+import { endingOf } from '../rules/providerOrders';
+import { type Order, sinceOf } from '../tables/orders';
 
 const REFUND_DAYS = 7;
 

@@ -1,10 +1,12 @@
 import type { ProductDetail } from '../../src/buyer/product/api';
-import { asSent, findGoods, forVehicle, type Product, productCard, seen } from '../goods';
+import { written } from '../clock';
 import type { Market } from '../market';
-import { written } from '../orders';
 import { done, type Fields, type Room, refused } from '../protocol';
-import { isFavourite, toggleFavourite, vouchersFor } from '../seed/buyers';
-import { pathTo } from '../vehicles';
+import { isFavourite, toggleFavourite } from '../rules/favourites';
+import { asSent, findGoods, forVehicle, productCard, seen } from '../rules/goods';
+import { pathTo } from '../rules/vehicles';
+import { vouchersFor } from '../rules/vouchers';
+import type { Product } from '../tables/products';
 
 function detailOf(market: Market, product: Product, fields: Fields): ProductDetail {
   const { nguoilienhe } = fields;

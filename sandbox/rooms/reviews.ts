@@ -2,8 +2,9 @@ import { format } from 'date-fns';
 import type { RatingPreviewItem, RatingTargets } from '../../src/buyer/orders/ratings';
 import type { ReviewItem } from '../../src/marketplace/reviews/reviews';
 import type { Market } from '../market';
-import { type Order, orderById } from '../orders';
 import { done, type Fields, type Handler, listOf, pageOf, type Room, refused } from '../protocol';
+import { orderById } from '../rules/orders';
+import type { Order } from '../tables/orders';
 
 const buyerOf = ({ buyers }: Market, { nguoilienhe }: Fields) => buyers.find(({ id }) => String(id) === nguoilienhe);
 

@@ -4,13 +4,15 @@ import type {
   SellerOrderSummary,
   SellerRefundDetail,
 } from '../../src/seller/orders/api';
-import { providerFees } from '../fees';
+import { shownDate } from '../clock';
 import type { Market } from '../market';
-import { offerToCourier } from '../notices';
-import { dueOf, moveOrder, type Order, shownDate, sinceOf } from '../orders';
-import { personOf } from '../people';
 import { done, type Fields, type Handler, type Room, refused } from '../protocol';
-import { endingOf, listed, ownOrder, paymentNames } from '../providerOrders';
+import { providerFees } from '../rules/fees';
+import { offerToCourier } from '../rules/notices';
+import { dueOf, moveOrder } from '../rules/orders';
+import { personOf } from '../rules/people';
+import { endingOf, listed, ownOrder, paymentNames } from '../rules/providerOrders';
+import { type Order, sinceOf } from '../tables/orders';
 
 const buyerOf = ({ buyers }: Market, order: Order) => buyers.find(({ id }) => id === order.buyer);
 const orderOf = ({ order_id, sellerID }: Fields, market: Market) => ownOrder(market, sellerID, order_id);

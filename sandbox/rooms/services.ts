@@ -1,13 +1,13 @@
 import type { RescueOrderDetail, ServiceDetail, ServiceOrderDetail } from '../../src/buyer/services/api';
 import type { CreatedOrder } from '../../src/marketplace/orders/created';
-import { daysOf, hasLapsed, slotsOf } from '../calendars';
-import { asSent, seen } from '../goods';
 import type { Market } from '../market';
-import { tellOfOrder } from '../notices';
-import { addOrder, dueOf, type Order, orderById } from '../orders';
-import { personOf, whereabouts } from '../people';
 import { done, type Fields, type Room, refused } from '../protocol';
-import { serviceLine } from '../seed/orders';
+import { daysOf, hasLapsed, slotsOf } from '../rules/calendars';
+import { asSent, seen } from '../rules/goods';
+import { tellOfOrder } from '../rules/notices';
+import { addOrder, dueOf, orderById } from '../rules/orders';
+import { personOf, whereabouts } from '../rules/people';
+import { type Order, serviceLine } from '../tables/orders';
 import { detail } from './buyerOrders';
 
 function service(market: Market, fields: Fields): ServiceDetail | undefined {

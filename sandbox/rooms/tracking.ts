@@ -1,7 +1,7 @@
 import type { DeliveryPosition } from '../../src/marketplace/orders/useDeliveryTracking';
-import { orderById } from '../orders';
-import { whereabouts } from '../people';
 import { done, type Room, refused } from '../protocol';
+import { orderById } from '../rules/orders';
+import { whereabouts } from '../rules/people';
 
 /** Where an order's customer is, and whoever is on the way there. */
 export const tracking: Room = {

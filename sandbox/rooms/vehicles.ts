@@ -8,12 +8,11 @@ import {
   withPlate,
   withRole,
 } from '../../src/marketplace/vehicles/vehicles';
-import type { Good } from '../goods';
 import type { Market } from '../market';
 import { done, type Fields, listOf, type Room, refused } from '../protocol';
-import { type OwnedVehicle, vehiclesOf } from '../seed/garage';
-import { usedProducts, usedServices } from '../seed/used';
-import { childrenOf } from '../vehicles';
+import { childrenOf, usedProducts, usedServices, vehiclesOf } from '../rules/vehicles';
+import type { OwnedVehicle } from '../tables/garage';
+import type { Good } from '../tables/products';
 
 const plateOf = (vehicle: Vehicle) => vehicle[0]?.biensoxe ?? '';
 

@@ -4,12 +4,15 @@ import type {
   WorkerOrderSummary,
   WorkerStaff,
 } from '../../src/marketplace/provider/workerOrders';
-import { providerFees } from '../fees';
+import { shownDate } from '../clock';
 import type { Market } from '../market';
-import { moveOrder, type Order, shownDate, sinceOf } from '../orders';
-import { type Person, personOf } from '../people';
 import { done, type Fields, type Handler, type Room, refused } from '../protocol';
-import { endingOf, listed, ownOrder, paymentNames } from '../providerOrders';
+import { providerFees } from '../rules/fees';
+import { moveOrder } from '../rules/orders';
+import { personOf } from '../rules/people';
+import { endingOf, listed, ownOrder, paymentNames } from '../rules/providerOrders';
+import { type Order, sinceOf } from '../tables/orders';
+import type { Person } from '../tables/people';
 
 const orderOf = ({ order_id, repairworkerID }: Fields, market: Market) => ownOrder(market, repairworkerID, order_id);
 

@@ -1,18 +1,12 @@
 import type { IncomingMessage } from 'node:http';
-import { deviceAt } from '../people';
-import { type Fields, fieldsOf } from '../protocol';
-import { CODE, DEAD_NUMBER } from '../seed/people';
-import type { Sandbox } from '../server';
+import { type Fields, fieldsOf, type Page } from '../protocol';
+import { deviceAt } from '../rules/people';
+import type { State } from '../state';
+import { CODE, DEAD_NUMBER } from '../tables/people';
 import { geocode, suggestPlaces } from './geocode';
 import { paymentPage, returnPage } from './payment';
 
-export interface Page {
-  body: object | string;
-  type?: string;
-  status?: number;
-}
-
-type Service = (fields: Fields, sandbox: Sandbox, request: IncomingMessage) => Page;
+type Service = (fields: Fields, sandbox: State, request: IncomingMessage) => Page;
 
 /** The outside services: phone sign-in, push sending, delivery partner, geocoding, card payment, the device's position. */
 const services: Record<string, Service> = {
@@ -41,7 +35,7 @@ const services: Record<string, Service> = {
     market.position ? { body: deviceAt(market) ?? {} } : { body: { message: 'User denied Geolocation' }, status: 403 },
 };
 
-export async function outside(sandbox: Sandbox, url: URL, request: IncomingMessage): Promise<Page | undefined> {
+export async function outside(sandbox: State, url: URL, request: IncomingMessage): Promise<Page | undefined> {
   const service = services[url.pathname];
   return service?.(await fieldsOf(request, url), sandbox, request);
 }

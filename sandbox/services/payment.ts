@@ -1,17 +1,5 @@
-import type { Fields } from '../protocol';
-import type { Sandbox } from '../server';
-import type { Page } from './outside';
-
-/** One visit to the card payment's page. Money was taken when its `code` is "00". */
-export interface Payment {
-  /** The reference under which the app tells of it. */
-  id: string;
-  buyer: number;
-  amount: number;
-  code: string;
-  /** The orders that were paid with it. */
-  orders: number[];
-}
+import type { Fields, Page } from '../protocol';
+import type { State } from '../state';
 
 const results = [
   ['00', 'Thanh toán'],
@@ -40,7 +28,7 @@ a:first-of-type { background: #12467f; color: #fff; font-weight: 600; text-align
 });
 
 /** Where the buyer pays: one button for each way in which that can end. */
-export function paymentPage({ uid, amount = '' }: Fields, { market }: Sandbox): Page {
+export function paymentPage({ uid, amount = '' }: Fields, { market }: State): Page {
   const id = `T${market.nextId()}`;
   market.payments.push({ id, buyer: Number(uid), amount: Number(amount), code: '', orders: [] });
   const buttons = results.map(([code, label]) => {
@@ -52,7 +40,7 @@ export function paymentPage({ uid, amount = '' }: Fields, { market }: Sandbox): 
 }
 
 /** The last page, whose address tells the app how it ended. */
-export function returnPage({ vnp_TxnRef, vnp_ResponseCode = '' }: Fields, { market }: Sandbox): Page {
+export function returnPage({ vnp_TxnRef, vnp_ResponseCode = '' }: Fields, { market }: State): Page {
   const payment = market.payments.find(({ id }) => id === vnp_TxnRef);
   if (payment) payment.code = vnp_ResponseCode;
   return page('<p>Đang trở lại ứng dụng…</p>');

@@ -1,7 +1,8 @@
 import { addDays, addHours, format, startOfDay } from 'date-fns';
+import { written } from '../clock';
+import type { Market } from '../market';
+import { type Order, sinceOf } from '../tables/orders';
 import { courierFees, providerFees } from './fees';
-import type { Market } from './market';
-import { type Order, sinceOf, written } from './orders';
 import { ordersOf } from './providerOrders';
 
 /** From one moment to another, as the backend writes them; the second is no longer part of it. */

@@ -1,7 +1,8 @@
-import type { OrderCounts, OrderStage, OrderTab } from '../src/marketplace/orders/records';
-import type { Market } from './market';
-import { type Order, shownTime, sinceOf } from './orders';
-import { done, type Fields, pageOf, refused } from './protocol';
+import type { OrderCounts, OrderStage, OrderTab } from '../../src/marketplace/orders/records';
+import { shownTime } from '../clock';
+import type { Market } from '../market';
+import { done, type Fields, pageOf, refused } from '../protocol';
+import { type Order, sinceOf } from '../tables/orders';
 
 /** Which stage each list of shops and repair workers shows, and what its counter is called. */
 const lists: [tab: OrderTab, stage: OrderStage, counter: string][] = [

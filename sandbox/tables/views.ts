@@ -1,7 +1,6 @@
-import type { Clock } from '../clock';
-import type { Good } from '../goods';
-import type { Buyer } from '../market';
-import { written } from '../orders';
+import { type Clock, written } from '../clock';
+import type { Buyer } from './people';
+import type { Good } from './products';
 
 /** A buyer's look at a product (is_product 1) or a service (0). */
 export interface View {

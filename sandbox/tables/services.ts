@@ -1,6 +1,15 @@
-import type { Service } from '../goods';
-import { categoryOf, hashtagsIn, mixed, rowsOf } from './goods';
+import { categoryOf, hashtagsIn, mixed, type Offered, rowsOf } from './goods';
 import { fitting } from './vehicles';
+
+export interface Service extends Offered {
+  name: string;
+  image: string;
+  dadung: number;
+  /** 0 a repair, 1 a rescue. */
+  is_cuuho: 0 | 1;
+  mota: string;
+  files: { files: string; is_video: 0 | 1 }[];
+}
 
 // A service's id is its line's id and the last digit of the repair worker's. Prices are in thousand đồng.
 const repairs = `

@@ -1,27 +1,8 @@
-import type { Role } from '../src/core/screen/session';
-import type { Market } from './market';
-import type { Order } from './orders';
+import type { Role } from '../../src/core/screen/session';
+import type { Market } from '../market';
+import type { Notice } from '../tables/notices';
+import type { Order } from '../tables/orders';
 import { personOf } from './people';
-
-/** Something that people are told. */
-export interface Notice {
-  id: number;
-  title: string;
-  /** HTML. */
-  content: string;
-  time: string;
-  /** The order that it is about. */
-  order?: number;
-}
-
-/** One person's copy of a notice. */
-export interface NoticeRow {
-  id: number;
-  notice: number;
-  role: Role;
-  person: number;
-  seen: boolean;
-}
 
 /** Who hears of what happens to an order. Who works alone and has given it away hears no more of it. */
 function concerned({ providers }: Market, { kind, buyer, provider, assigned }: Order): [role: Role, person: number][] {

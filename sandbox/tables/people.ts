@@ -1,5 +1,67 @@
-import type { Buyer, Market, Provider, Shipper } from '../market';
-import type { Staff } from '../people';
+export interface Buyer {
+  id: number;
+  phone: string;
+  fullname: string;
+  diachi: string;
+  /** The push token of the device that signed in last. */
+  device_identifier: string;
+  /** The delivery partner's token, stored at sign-in. */
+  partnerToken: string;
+  /** The default way to pay: 1, 2 or 3, nothing until one was chosen. */
+  paymentMethod?: number;
+}
+
+/** A shop (is_product 1) or a repair worker (is_product 0). Sellers and workers sign in as theirs; ids don't overlap. */
+export interface Provider {
+  id: number;
+  is_product: 0 | 1;
+  /** Of a repair worker: 0 a company, 1 a single person. */
+  role: 0 | 1;
+  phone: string;
+  name: string;
+  /** The picture's file name; empty for none. */
+  files: string;
+  address: string;
+  lat: number;
+  lng: number;
+  /** The day on which the provider joined, as shown. */
+  timejoin: string;
+  star: number;
+  device_identifier: string;
+  /** 1 while the dossier is incomplete, 2 once it is. */
+  status: 1 | 2;
+}
+
+export interface Shipper {
+  id: number;
+  phone: string;
+  fullname: string;
+  lat: number;
+  lng: number;
+  /** The picture's path; empty for none. */
+  avatar: string;
+  /** Whether the dossier is. */
+  complete: boolean;
+  /** Whether orders are offered. */
+  online: boolean;
+  device_identifier: string;
+}
+
+/** Someone who brings orders or does repairs. Those who work alone are their own company. */
+export interface Person {
+  id: number;
+  name: string;
+  phone: string;
+  /** The picture's path; empty for none. */
+  avatar: string;
+  device_identifier: string;
+}
+
+/** Someone who works for a repair company. */
+export interface Staff extends Person {
+  /** Of the providers. */
+  company: number;
+}
 
 /** The code that every phone number accepts, and the one number to which no code can be sent. */
 export const CODE = '123456';
@@ -97,23 +159,3 @@ export const shippers = (): Shipper[] =>
     complete: true,
     device_identifier: '',
   }));
-
-export function whoCanSignIn({ buyers, providers, staff, shippers }: Market): string {
-  const rows: [string, { phone: string; name: string }[]][] = [
-    [
-      'Người mua',
-      buyers.filter(({ id }) => id < 21).map(({ phone, fullname }) => ({ phone, name: fullname || '(chưa có tên)' })),
-    ],
-    ['Người bán', providers.filter(({ is_product }) => is_product === 1)],
-    ['Thợ (công ty)', providers.filter(({ is_product, role }) => is_product === 0 && role === 0)],
-    ['Thợ (cá nhân)', providers.filter(({ is_product, role }) => is_product === 0 && role === 1)],
-    ['Thợ của công ty', staff],
-    ['Người giao hàng', shippers.map(({ phone, fullname }) => ({ phone, name: fullname }))],
-  ];
-  const people = rows.flatMap(([role, list]) => list.map(({ phone, name }) => `  ${phone}  ${role}: ${name}`));
-  return [
-    '\nSign in with any of these numbers (a new number signs up):',
-    ...people,
-    `\nThe code is always ${CODE}; no code can be sent to ${DEAD_NUMBER}.\n`,
-  ].join('\n');
-}

@@ -1,4 +1,46 @@
-import type { Brand, Hashtag, PartCategory, ServiceCategory } from '../goods';
+export interface PartCategory {
+  id: number;
+  name: string;
+  imgicon: string;
+}
+
+export interface ServiceCategory {
+  id: number;
+  services_name: string;
+  icon: string;
+}
+
+/** `type` 0 is about products, 1 about repairs, 2 about rescues. */
+export interface Hashtag {
+  id: number;
+  name: string;
+  type: 0 | 1 | 2;
+}
+
+export interface Brand {
+  thuonghieu: string;
+  origin: string;
+}
+
+/** What products and services share. */
+export interface Offered {
+  id: number;
+  /** Who offers it: a shop or a repair worker. */
+  nhacungcap_id: number;
+  /** In đồng. */
+  price: number;
+  /** Nothing until someone has rated it. */
+  star: number | '';
+  /** Of a part or service category. */
+  category: number;
+  /** Nodes of the vehicle tree, of any level. One of them in a vehicle is enough; none at all fits every vehicle. */
+  fits: number[];
+  /** By name. */
+  hashtags: string[];
+  duoctaitro: 0 | 1;
+  is_new: 0 | 1;
+  hot_deal: 0 | 1;
+}
 
 /** The cells of a table written as text: a row on each line, "|" between the cells. */
 export const rowsOf = (table: string): string[][] =>
@@ -90,3 +132,9 @@ const origins: Record<string, string> = {
 export const brands = (): Brand[] => Object.entries(origins).map(([thuonghieu, origin]) => ({ thuonghieu, origin }));
 
 export const originOf = (brand: string): string => origins[brand] ?? '';
+
+/** Which goods suit a vehicle, told by its nodes. No vehicle, no limits. */
+export const fitsOneOf =
+  (vehicle: number[]) =>
+  ({ fits }: Offered): boolean =>
+    !vehicle.length || !fits.length || fits.some((id) => vehicle.includes(id));

@@ -1,4 +1,12 @@
-import type { VehicleNode } from '../vehicles';
+/** A node of the vehicle tree: type, manufacturer, model, year. `parent` of a type is 0. */
+export interface VehicleNode {
+  id: number;
+  level: number;
+  parent: number;
+  name: string;
+  /** Of a type: its picture. */
+  imgicon: string;
+}
 
 interface VehicleType {
   id: number;

@@ -1,10 +1,11 @@
 import { format } from 'date-fns';
 import { discounted } from '../../src/core/format/numbers';
 import type { OrderLine } from '../../src/marketplace/orders/records';
-import type { Clock } from '../clock';
-import type { Product, Service } from '../goods';
-import type { Buyer } from '../market';
-import { type Order, untouched, written } from '../orders';
+import { type Clock, written } from '../clock';
+import { type Order, serviceLine, untouched } from './orders';
+import type { Buyer } from './people';
+import type { Product } from './products';
+import type { Service } from './services';
 
 const FEE = 15_000;
 
@@ -84,11 +85,6 @@ const productLine = (good: Product, quantity: number, addOn: boolean): OrderLine
     price_services_other: service?.price ?? 0,
   };
 };
-
-export const serviceLine = ({ id, name, image, price, nhacungcap_id }: Service): OrderLine => ({
-  ...{ id, name, image, dongia: price, price_services_other: price, discount: 0, soluong: 1 },
-  thosuachua_id: nhacungcap_id,
-});
 
 const costOf = ({ dongia, discount, soluong, price_services_other, title }: OrderLine) =>
   discounted(dongia, discount) * Number(soluong) + (title ? Number(price_services_other) : 0);

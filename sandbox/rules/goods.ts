@@ -1,96 +1,10 @@
-import { discounted, distance, typedNumber, wholeNumber } from '../src/core/format/numbers';
+import { discounted, distance, typedNumber, wholeNumber } from '../../src/core/format/numbers';
+import type { Market } from '../market';
+import { type Fields, listOf, pageOf } from '../protocol';
+import { fitsOneOf } from '../tables/goods';
+import type { Good, Product } from '../tables/products';
+import type { Service } from '../tables/services';
 import { nextOpening } from './calendars';
-import type { Market } from './market';
-import { type Fields, listOf, pageOf } from './protocol';
-
-export interface PartCategory {
-  id: number;
-  name: string;
-  imgicon: string;
-}
-
-export interface ServiceCategory {
-  id: number;
-  services_name: string;
-  icon: string;
-}
-
-/** `type` 0 is about products, 1 about repairs, 2 about rescues. */
-export interface Hashtag {
-  id: number;
-  name: string;
-  type: 0 | 1 | 2;
-}
-
-export interface Brand {
-  thuonghieu: string;
-  origin: string;
-}
-
-/** What products and services share. */
-interface Offered {
-  id: number;
-  /** Who offers it: a shop or a repair worker. */
-  nhacungcap_id: number;
-  /** In đồng. */
-  price: number;
-  /** Nothing until someone has rated it. */
-  star: number | '';
-  /** Of a part or service category. */
-  category: number;
-  /** Nodes of the vehicle tree, of any level. One of them in a vehicle is enough; none at all fits every vehicle. */
-  fits: number[];
-  /** By name. */
-  hashtags: string[];
-  duoctaitro: 0 | 1;
-  is_new: 0 | 1;
-  hot_deal: 0 | 1;
-}
-
-export interface ProductVariant {
-  id: number;
-  product_code: string;
-  price: number;
-  soluong: number;
-}
-
-/** A repair service sold with a product. Its id is the service's own. */
-export interface AddOnService {
-  id: number;
-  services_name: string;
-  price: number;
-  ncc_id: number;
-}
-
-export interface Product extends Offered {
-  title: string;
-  imageCourse: string;
-  /** In percent. */
-  discount: number;
-  /** 0 in stock, 1 sold out, 2 on its way. */
-  role: 0 | 1 | 2;
-  amount: number;
-  daban: number;
-  thuonghieu: string;
-  origin: string;
-  color: string;
-  description: string;
-  Files: { file_name: string; is_video: 0 | 1 }[];
-  Capacity: ProductVariant[];
-  services_other: AddOnService[];
-}
-
-export interface Service extends Offered {
-  name: string;
-  image: string;
-  dadung: number;
-  /** 0 a repair, 1 a rescue. */
-  is_cuuho: 0 | 1;
-  mota: string;
-  files: { files: string; is_video: 0 | 1 }[];
-}
-
-export type Good = Product | Service;
 
 /** A good as someone sees it: with its provider's name, and how far away that is ("" when nobody knows). */
 export type Seen<G extends Good> = G & { tennhacungcap: string; kilomet: string };
@@ -116,8 +30,7 @@ export type Filter = (fields: Fields) => (good: Good) => boolean;
 /** `service_arr` or `vehicle_arr`: a vehicle, or its entries as {id, level}. No vehicle, no limits. */
 export const forVehicle: Filter = ({ service_arr, vehicle_arr }) => {
   const entries = listOf<{ service_id?: unknown; id?: unknown }>(service_arr ?? vehicle_arr);
-  const vehicle = entries.map(({ service_id, id }) => Number(service_id ?? id));
-  return ({ fits }) => !vehicle.length || !fits.length || fits.some((id) => vehicle.includes(id));
+  return fitsOneOf(entries.map(({ service_id, id }) => Number(service_id ?? id)));
 };
 
 export const inCategory: Filter =

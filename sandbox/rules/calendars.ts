@@ -1,5 +1,5 @@
 import { addDays, format, parse } from 'date-fns';
-import type { Market } from './market';
+import type { Market } from '../market';
 
 /** A day on which a shop delivers (`date_text`) or a repair worker comes (`date`). */
 export interface CalendarDay {

@@ -1,23 +1,8 @@
-import type { Position } from '../src/core/device/position';
-import type { Market } from './market';
-import { type Order, sinceOf } from './orders';
-import { driven } from './way';
-
-/** Someone who brings orders or does repairs. Those who work alone are their own company. */
-export interface Person {
-  id: number;
-  name: string;
-  phone: string;
-  /** The picture's path; empty for none. */
-  avatar: string;
-  device_identifier: string;
-}
-
-/** Someone who works for a repair company. */
-export interface Staff extends Person {
-  /** Of the providers. */
-  company: number;
-}
+import type { Position } from '../../src/core/device/position';
+import type { Market } from '../market';
+import { type Order, sinceOf } from '../tables/orders';
+import type { Person } from '../tables/people';
+import { driven } from '../way';
 
 /** A courier, a company's worker or a worker who works alone: their ids don't overlap. */
 export function personOf({ shippers, staff, providers }: Market, id: number): Person | undefined {

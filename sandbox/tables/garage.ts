@@ -1,5 +1,4 @@
 import type { Vehicle } from '../../src/marketplace/vehicles/vehicles';
-import type { Market } from '../market';
 import { vehicleNamed } from './vehicles';
 
 /** One of a buyer's vehicles. `role` on its first level marks the active one, `biensoxe` is its plate. */
@@ -15,6 +14,3 @@ export const garage = (): OwnedVehicle[] =>
     { buyer: 11, vehicle: vehicleNamed('Honda Vision 2020', 0, '75F1-678.90') },
     { buyer: 12, vehicle: vehicleNamed('Hyundai Accent 2019', 1) },
   ].map((owned, index) => ({ id: 501 + index, ...owned }));
-
-export const vehiclesOf = ({ garage }: Market, buyer: string | undefined): OwnedVehicle[] =>
-  garage.filter((owned) => String(owned.buyer) === buyer);

@@ -1,6 +1,6 @@
-import { discounted } from '../src/core/format/numbers';
-import type { OrderLine } from '../src/marketplace/orders/records';
-import type { Order } from './orders';
+import { discounted } from '../../src/core/format/numbers';
+import type { OrderLine } from '../../src/marketplace/orders/records';
+import type { Order } from '../tables/orders';
 
 const sum = (lines: OrderLine[], amount: (line: OrderLine) => number) =>
   lines.reduce((total, line) => total + amount(line), 0);

@@ -1,31 +1,10 @@
 import { format, parse } from 'date-fns';
-import type { CartGroup, CartLine } from '../src/buyer/cart/records';
-import { discounted } from '../src/core/format/numbers';
+import type { CartGroup, CartLine } from '../../src/buyer/cart/records';
+import { discounted } from '../../src/core/format/numbers';
+import type { Market } from '../market';
+import type { CartRow, ProductRow, ServiceRow } from '../tables/cart';
 import { hasLapsed, timings } from './calendars';
 import { asSent } from './goods';
-import type { Market } from './market';
-
-/** A product in a buyer's cart. `variant` and `addOn` are ids, 0 for none. */
-export interface ProductRow {
-  id: number;
-  buyer: number;
-  product: number;
-  variant: number;
-  addOn: number;
-  quantity: number;
-}
-
-/** A repair service in a buyer's cart. `day` and `slot` are those of the worker's calendar, 0 until they are chosen. */
-export interface ServiceRow {
-  id: number;
-  buyer: number;
-  service: number;
-  worker: number;
-  day: number;
-  slot: number;
-}
-
-export type CartRow = ProductRow | ServiceRow;
 
 export const linesOf = ({ cart }: Market, buyer: number | string | undefined): CartRow[] =>
   cart.filter((row) => row.buyer === Number(buyer));

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
-import { asFiltered, findGoods, forVehicle, type Product, withHashtag } from './goods';
-import { Market } from './market';
-import type { Fields } from './protocol';
-import { fitting, vehicleNamed } from './seed/vehicles';
+import { Market } from '../market';
+import type { Fields } from '../protocol';
+import type { Product } from '../tables/products';
+import { fitting, vehicleNamed } from '../tables/vehicles';
+import { asFiltered, findGoods, forVehicle, withHashtag } from './goods';
 
 const market = new Market();
 const [any] = market.products as [Product];

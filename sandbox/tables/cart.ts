@@ -1,5 +1,26 @@
-import type { CartRow } from '../cart';
 import type { Clock } from '../clock';
+
+/** A product in a buyer's cart. `variant` and `addOn` are ids, 0 for none. */
+export interface ProductRow {
+  id: number;
+  buyer: number;
+  product: number;
+  variant: number;
+  addOn: number;
+  quantity: number;
+}
+
+/** A repair service in a buyer's cart. `day` and `slot` are those of the worker's calendar, 0 until they are chosen. */
+export interface ServiceRow {
+  id: number;
+  buyer: number;
+  service: number;
+  worker: number;
+  day: number;
+  slot: number;
+}
+
+export type CartRow = ProductRow | ServiceRow;
 
 /** A day of a repair worker's calendar, counted from today. */
 const day = (clock: Clock, days: number) => Number(clock.day(days).slice(0, 10).replaceAll('-', ''));

@@ -1,12 +1,7 @@
-import type { AddOnService, Product, ProductVariant } from '../goods';
-import { categoryOf, hashtagsIn, mixed, originOf, rowsOf } from './goods';
-import { services } from './services';
-import { fitting } from './vehicles';
-
 // Prices are in thousand đồng.
 
 /** Parts made for one vehicle. Each vehicle gets its own product: the line's id plus the vehicle's place. */
-const madeFor = `
+export const madeFor = `
 1010 | Má phanh gốm | Phanh | Hayaki | 300 | brake | Toyota Vios, Honda City, Kia Morning, Ford Ranger, Mazda CX-5
 1020 | Bugi Iridium | Bugi | Denryu | 145 | spark | Toyota Vios, Honda City, Hyundai Accent, Mazda CX-5
 1030 | Lọc gió động cơ | Bộ lọc | Airvina | 98 | filter | Toyota Vios, Honda City, Kia Morning, Toyota Innova, Ford Ranger
@@ -32,13 +27,14 @@ const madeFor = `
 `;
 
 /** What such a part costs beside the one for a small car or motorbike. */
-const dearer: Record<string, number> = {
+export const dearer: Record<string, number> = {
   ...{ 'Kia Morning': 0.85, 'Honda City': 1.05, 'Mitsubishi Xpander': 1.15, 'Toyota Innova': 1.2 },
   ...{ 'Mazda CX-5': 1.35, 'Ford Ranger': 1.5, 'Honda SH': 1.4, 'Yamaha Exciter': 1.2 },
   ...{ 'Isuzu QKR': 1.15, 'Hino XZU': 1.4 },
 };
 
-const general = `
+/** Parts for whole kinds of vehicles. */
+export const general = `
 2011 | Bình ắc quy 12V 45Ah | Ắc quy | Sunvolt | 1150 | battery | Ô tô
 2021 | Dầu nhớt tổng hợp 5W-30 | Dầu nhớt | Lubrano | 690 | oil | Ô tô
 2031 | Lốp 185/60R15 84H | Lốp xe | Roadline | 1350 | tyre | Toyota Vios, Honda City, Hyundai Accent
@@ -80,134 +76,3 @@ const general = `
 2551 | Đèn hành trình mạn xanh đỏ | Đèn, gương | Nordlicht | 420 | lamp | Tàu thuyền
 2561 | Kẽm chống ăn mòn vỏ tàu 2 kg | Máy và thiết bị tàu | Haivan | 310 | box | Tàu thuyền
 `;
-
-const about: Record<string, string> = {
-  Phanh: 'Bám tốt từ lúc còn nguội, ít bụi, không kêu.',
-  'Ắc quy': 'Kín khí, không cần châm nước. Nhận lại bình cũ, trừ vào tiền hàng.',
-  'Dầu nhớt': 'Giữ độ nhớt ở nhiệt độ cao, hợp đường phố hay tắc.',
-  Bugi: 'Đánh lửa đều, dùng được đến 100.000 km.',
-  'Bộ lọc': 'Giấy lọc nhiều lớp, lắp vừa hộp lọc theo xe.',
-  'Lốp xe': 'Sản xuất trong năm nay, êm và bám đường khi mưa.',
-  'Đèn, gương': 'Lắp vừa giắc theo xe, không cần đấu thêm dây.',
-  'Dây curoa, xích': 'Cao su và thép chịu nhiệt, chạy êm.',
-  'Giảm xóc, gầm': 'Đúng kích thước theo xe, thay theo cặp để xe cân bằng.',
-  'Làm mát': 'Giữ nhiệt độ máy ổn định, chống cặn.',
-  'Gạt mưa': 'Gạt sạch không để lại vệt, không hại kính.',
-  'Điện tử': 'Kèm dây và hướng dẫn lắp bằng tiếng Việt.',
-  'Nội thất': 'Không mùi, dễ lau chùi.',
-  'Dụng cụ, an toàn': 'Nhỏ gọn, để vừa trong cốp.',
-  'Máy và thiết bị tàu': 'Chịu nước mặn.',
-};
-
-/** Repair services that go with parts of a category. */
-const addOns: Record<string, number[]> = {
-  Phanh: [3043, 3161],
-  'Ắc quy': [3021, 3083],
-  'Dầu nhớt': [3013, 3031],
-  Bugi: [3093],
-};
-
-const variant = (id: number, product_code: string, price: number, soluong: number): ProductVariant => ({
-  ...{ id, product_code, price: price * 1000, soluong },
-});
-
-/** Where a product differs from what its line gives. */
-const special: Record<number, Partial<Product>> = {
-  1011: {
-    ...{ nhacungcap_id: 101, star: 4.8, daban: 1342, discount: 5 },
-    Capacity: [variant(1, 'Bộ trước', 300, 24), variant(2, 'Bộ sau', 280, 9), variant(3, 'Cả 4 bánh', 560, 5)],
-  },
-  2021: { Capacity: [variant(4, 'Can 4L', 690, 40), variant(5, 'Chai 1L', 185, 12)] },
-  // The first variant is sold out.
-  2061: { Capacity: [variant(6, '6000K trắng', 650, 0), variant(7, '4300K vàng', 680, 8)] },
-  // All are.
-  1121: { amount: 0, Capacity: [variant(8, 'Đen', 890, 0), variant(9, 'Be', 890, 0), variant(10, 'Nâu', 920, 0)] },
-  2521: { Capacity: [variant(11, 'Cỡ M', 285, 30), variant(12, 'Cỡ L', 285, 0), variant(13, 'Cỡ XL', 310, 14)] },
-  // Proves that the app shows no more of a description than is safe.
-  2041: {
-    description: `<h3>Camera hành trình 2K</h3><p>Ghi hình <em>trước và sau</em>, xem lại trên điện thoại.</p>
-      <script>document.title = 'script ran'</script><img src="/upload/camera.svg" onerror="document.title = 'script ran'">
-      <p><a href="javascript:document.title = 'script ran'">Xem hướng dẫn lắp đặt</a></p>`,
-  },
-  2191: { description: '' },
-  2081: { Files: [] },
-  // Just put up: nobody has bought or rated them.
-  2181: { star: '', daban: 0, is_new: 1 },
-  1061: { star: '', daban: 0, is_new: 1 },
-  // Sold out, and on its way.
-  1031: { role: 1, amount: 0 },
-  2211: { role: 1, amount: 0 },
-  2111: { role: 2, amount: 0 },
-};
-
-/** Their shops pay for a place at the front. */
-const sponsored = [1011, 2011, 2021, 1021, 1031, 1041, 2041, 1211, 2511];
-
-const filmed = [1011, 2011, 2041, 2101, 2521];
-
-const stars = [4.8, 4.6, 4.9, 4.7, 5, 4.4, 3.9];
-const sold = [320, 2104, 870, 96, 1410, 27, 58, 733, 12_650, 215, 6];
-const discounts = [0, 0, 10, 0, 15, 0, 0, 20, 0, 5, 0, 0, 30];
-
-/** Which shop sells it: batteries and tyres, goods for ships and for motorbikes each have their own. */
-function shopOf(id: number, category: string, vehicles: string): number {
-  if (vehicles === 'Tàu thuyền') return 105;
-  if (category === 'Ắc quy' || category === 'Lốp xe') return 104;
-  if (vehicles === 'Xe máy' || (id > 1200 && id < 1300)) return 103;
-  return id % 3 === 0 ? 102 : 101;
-}
-
-const everyService = services();
-
-/** Repairs are offered along with parts for cars. */
-const addOnsFor = (category: string, fits: number[]): AddOnService[] =>
-  everyService
-    .filter(({ id }) => addOns[category]?.includes(id) && fits.some((node) => /^1/.test(String(node))))
-    .map(({ id, name, price, nhacungcap_id }) => ({ id, services_name: name, price, ncc_id: nhacungcap_id }));
-
-const photo = (file_name: string) => ({ file_name, is_video: 0 as const });
-
-/** A product of a line, for these of the vehicles that the line names. */
-function product(cells: string[], id: number, title: string, dearness: number, vehicles: string): Product {
-  const [, , category = '', thuonghieu = '', thousands, picture] = cells;
-  const price = Number(thousands) * dearness;
-  const step = price > 100 ? 5 : 1;
-  const discount = discounts[id % discounts.length] ?? 0;
-  const origin = originOf(thuonghieu);
-  const fits = fitting(vehicles);
-  return {
-    ...{ id, title, discount, thuonghieu, origin, fits, role: 0, color: '', Capacity: [] },
-    price: Math.round(price / step) * step * 1000,
-    nhacungcap_id: shopOf(id, category, vehicles),
-    category: categoryOf('part', category),
-    hashtags: hashtagsIn(title),
-    services_other: addOnsFor(category, fits),
-    imageCourse: `/${picture}.svg`,
-    Files: [
-      ...[`/${picture}.svg`, `/${picture}-detail.svg`, '/box.svg'].map(photo),
-      ...(filmed.includes(id) ? [{ file_name: `/${picture}.mp4`, is_video: 1 as const }] : []),
-    ],
-    description: `<p><strong>${title}</strong></p><p>${about[category]}</p>
-      <ul><li>Thương hiệu: ${thuonghieu} (${origin})</li><li>Bảo hành 6 tháng</li><li>Đổi trả trong 7 ngày</li></ul>`,
-    amount: 5 + (id % 60),
-    star: stars[id % stars.length] ?? '',
-    daban: sold[id % sold.length] ?? 0,
-    ...{ duoctaitro: sponsored.includes(id) ? 1 : 0, is_new: id % 9 === 0 ? 1 : 0, hot_deal: discount >= 10 ? 1 : 0 },
-    // A copy: what happens to a product in one market must not last into the next.
-    ...structuredClone(special[id]),
-  };
-}
-
-export function products(): Product[] {
-  const tailored = rowsOf(madeFor).flatMap((cells) =>
-    (cells[6] ?? '').split(', ').map((vehicle, at) => {
-      const [, model = vehicle, first, last] = /^(.+) (\d{4})-(\d*)$/.exec(vehicle) ?? [];
-      const years = first ? (last ? ` ${first}–${last}` : ` từ ${first}`) : '';
-      const title = `${cells[1]} ${model}${years}`;
-      const made = product(cells, Number(cells[0]) + at + 1, title, dearer[model] ?? 1, vehicle);
-      return { ...made, hashtags: [...made.hashtags, 'Chính hãng'] };
-    }),
-  );
-  const others = rowsOf(general).map((cells) => product(cells, Number(cells[0]), cells[1] ?? '', 1, cells[6] ?? ''));
-  return mixed([...tailored, ...others]).sort((one, other) => other.duoctaitro - one.duoctaitro);
-}

@@ -1,7 +1,20 @@
 import { format, subHours } from 'date-fns';
 import type { Clock } from '../clock';
-import type { Product } from '../goods';
-import type { Review } from '../market';
+import type { Product } from './products';
+
+export interface Review {
+  id: number;
+  /** The product. */
+  service_id: number;
+  fullname: string;
+  photo_url: string;
+  time: string;
+  star: number;
+  content: string;
+  img: { image: string }[];
+  /** What the reviewer bought. */
+  Category: { product_code?: string; services_name?: string }[];
+}
 
 const people =
   'Nguyễn Văn Hùng, Trần Thị Mai, Lê Quang Huy, Phạm Thu Hà, Hoàng Anh Dũng, Võ Thị Ngọc Bích, Đặng Minh Khôi, Bùi Đức Thắng, Hồ Thị Thanh Tâm, Ngô Gia Bảo, Phan Nhật Nam'.split(

@@ -1,6 +1,33 @@
 import type { Clock } from '../clock';
-import type { Voucher } from '../market';
 import { rowsOf } from './goods';
+
+/** A shop's voucher, as the shop keeps it. Which buyers have saved it is told elsewhere. */
+export interface Voucher {
+  id: number;
+  /** The shop. */
+  khomay_id: number;
+  voucher_name: string;
+  description: string;
+  /** 1 an amount, 2 a percentage; 3 and 4 the same given back in coins. */
+  voucher_discount_type_id: 1 | 2 | 3 | 4;
+  muc_gia_km: number;
+  /** The least order that it is good for. */
+  gia_tri_don_hang: number;
+  ma_giam_gia: string;
+  /** Codes left. */
+  ma_kha_dung: number;
+  /** The first and the last day, as yyyy-MM-dd. */
+  ngaybatdau: string;
+  ngayhethan: string;
+  voucher_type_id: number;
+  diem_tich_luy: number;
+}
+
+/** A shop's voucher that a buyer has saved for later. */
+export interface SavedVoucher {
+  buyer: number;
+  voucher: number;
+}
 
 // Id, shop, name, description, type, value, least order, first and last day counted from today, codes left, code.
 const table = `
@@ -31,3 +58,6 @@ export const vouchers = (clock: Clock): Voucher[] =>
       ...{ voucher_type_id: 1, diem_tich_luy: 0 },
     };
   });
+
+// One of them can be used, the other has no codes left.
+export const savedVouchers = (): SavedVoucher[] => [8002, 8005].map((voucher) => ({ buyer: 11, voucher }));
