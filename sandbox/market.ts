@@ -100,6 +100,8 @@ export class Market {
   /** Who was told which notice. Newest last. */
   readonly noticeRows: NoticeRow[] = [];
   readonly payments: Payment[] = [];
+  /** The files that people have sent, by path. */
+  readonly uploads = new Map<string, { type: string; body: Uint8Array }>();
 
   /** What the push service was given to send. */
   readonly pushes: { to: string; title: string; body: string }[] = [];

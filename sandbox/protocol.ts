@@ -2,7 +2,7 @@ import type { IncomingMessage } from 'node:http';
 import { Readable } from 'node:stream';
 import type { Market } from './market';
 
-/** What a call carries. Everything travels as text; a picked file is told by its name. */
+/** What a call carries. Everything is text, files too: as data URLs, whichever way they came. */
 export type Fields = Record<string, string>;
 
 export type Handler = (fields: Fields, market: Market) => object;
@@ -20,13 +20,18 @@ export interface Room {
 export const done = (data: unknown = null, more: object = {}) => ({ status: 1, data, ...more });
 export const refused = (message = '', status = 0) => ({ status, message });
 
+const textOf = async (value: string | File): Promise<string> =>
+  typeof value === 'string'
+    ? value
+    : `data:${value.type};base64,${Buffer.from(await value.arrayBuffer()).toString('base64')}`;
+
 export async function fieldsOf(request: IncomingMessage, url: URL): Promise<Fields> {
   const fields: Fields = Object.fromEntries(url.searchParams);
   if (request.method !== 'POST') return fields;
   const type = request.headers['content-type'] ?? '';
   const body = new Response(Readable.toWeb(request) as ReadableStream, { headers: { 'content-type': type } });
   if (type.startsWith('multipart/')) {
-    for (const [name, value] of await body.formData()) fields[name] = typeof value === 'string' ? value : value.name;
+    for (const [name, value] of await body.formData()) fields[name] = await textOf(value);
   } else {
     // Whatever it says it is: curl calls everything a form.
     Object.assign(fields, JSON.parse((await body.text()) || '{}'));

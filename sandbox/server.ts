@@ -3,6 +3,7 @@ import { control } from './control';
 import { picture } from './pictures';
 import { fieldsOf, type Handler } from './protocol';
 import { rooms } from './rooms';
+import { keptFile, withoutFiles } from './rules/uploads';
 import { outside } from './services/outside';
 import { State } from './state';
 
@@ -13,7 +14,7 @@ export class Sandbox extends State {
     try {
       if (url.pathname.startsWith('/API_v1/')) return await this.answer(url, request, response);
       if (url.pathname.startsWith('/sandbox/control')) return send(response, await control(this, url, request));
-      const page = picture(url) ?? (await outside(this, url, request));
+      const page = keptFile(this.market, url) ?? picture(url) ?? (await outside(this, url, request));
       if (page === undefined) return next();
       send(response, page.body, page.type, page.status);
     } catch (error) {
@@ -28,7 +29,7 @@ export class Sandbox extends State {
     const script = url.pathname.slice('/API_v1/'.length);
     const func = script === 'get.php' || script === 'post.php' ? fields.func : undefined;
     const name = func ?? script;
-    this.calls.push({ name, fields });
+    this.calls.push({ name, fields: withoutFiles(fields) });
 
     const trouble = this.trouble.get(name);
     if (trouble) {

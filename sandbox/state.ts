@@ -30,7 +30,7 @@ export interface Call {
 export class State {
   market = this.open();
   readonly trouble = new Map<string, Trouble>();
-  /** Every call since the last reset, oldest first. */
+  /** Every call since the last reset, oldest first, without the files that came with it. */
   calls: Call[] = [];
 
   private open(): Market {

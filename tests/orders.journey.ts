@@ -81,7 +81,8 @@ test('an order is followed from the shop to its rating', async ({ app, sandbox }
   await expect(rated('Lọc gió động cơ Toyota Vios')).toBeVisible();
   await expect(rated('Má phanh gốm Toyota Vios')).toHaveCount(0);
   expect(sandbox.market.reviews[0]).toMatchObject({ service_id: 1011, star: 4, content: 'Lắp vừa khít' });
-  expect(sandbox.market.reviews[0]?.img).toHaveLength(5);
+  const photos = sandbox.market.reviews[0]?.img.map(({ image }) => app.page.request.get(`/upload${image}`)) ?? [];
+  expect(await Promise.all(photos.map(async (photo) => (await photo).text()))).toEqual(['a', 'b', 'c', 'd', 'e']);
 
   for (const party of ['Cửa hàng', 'Người giao hàng']) {
     await sheet.getByText(party, { exact: true }).click();

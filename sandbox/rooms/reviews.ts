@@ -4,6 +4,7 @@ import type { ReviewItem } from '../../src/marketplace/reviews/reviews';
 import type { Market } from '../market';
 import { done, type Fields, type Handler, listOf, pageOf, type Room, refused } from '../protocol';
 import { orderById } from '../rules/orders';
+import { keepFile } from '../rules/uploads';
 import type { Order } from '../tables/orders';
 
 const buyerOf = ({ buyers }: Market, { nguoilienhe }: Fields) => buyers.find(({ id }) => String(id) === nguoilienhe);
@@ -32,12 +33,14 @@ function reviewProduct(market: Market, fields: Fields): object {
   const order = banhang_id ? rateable(market, fields, `product ${service_id}`) : undefined;
   const bought = order && product ? boughtOf(order, product.id) : [];
   if (!product || !buyer || !isWritten(fields) || (banhang_id && !bought.length)) return refused();
+  const photos = listOf(img).map((photo) => keepFile(market, photo, 'image'));
+  if (photos.includes(undefined)) return refused();
   order?.rated.push(`product ${product.id}`);
   const id = market.nextId();
   market.reviews.unshift({
     ...{ id, service_id: product.id, fullname: buyer.fullname, photo_url: '', star: Number(star), content },
     time: format(market.clock.now(), 'dd/MM/yyyy HH:mm'),
-    img: listOf<string>(img).map((_, index) => ({ image: `/photo-${id}-${index + 1}.svg` })),
+    img: photos.map((image = '') => ({ image })),
     Category: bought,
   });
   return done();
