@@ -1,10 +1,11 @@
 import { describe, expect, test } from 'vitest';
+import { amount } from '~/marketplace/orders/MoneyRows';
 import type { AppliedVoucher, AppliedVouchers, CartLine } from '../cart/records';
 import type { CheckoutGroup } from './api';
 import { resultAt } from './cardPayment';
 import { withChoice, withEstimate } from './delivery';
 import { prepareOrder } from './placeOrder';
-import { CheckoutTotals } from './totals';
+import { CheckoutTotals, shownSum } from './totals';
 
 const voucher = (shop_id: number, type: number | string, muc_gia_km: number | string, least = 0): AppliedVouchers => {
   const terms = { voucher_discount_type_id: type, muc_gia_km, gia_tri_don_hang: least };
@@ -62,6 +63,8 @@ describe('what the checkout shows is what it orders', () => {
     const order = prepareOrder({ address, groups: shops, vouchers }, choices);
     expect(order).toMatchObject({ fields: { voucher_list: JSON.stringify([vouchers.shop_102]) } });
   });
+
+  test('half a đồng is rounded alike before and after', () => expect(amount('915004.5')).toBe(shownSum(915_004.5)));
 
   test.each([
     [{ nguoilienhe: null, paymentMethod: undefined, vehicle: [] }, /Đăng nhập/],

@@ -1,5 +1,5 @@
 import { equals } from '~/core/backend/reply';
-import { forget, store, storedJson } from '~/core/device/storage';
+import { forget, store, storedList } from '~/core/device/storage';
 import type { CreatedOrder } from '~/marketplace/orders/created';
 import type { ItemKind, OrderTab } from '~/marketplace/orders/records';
 import { loadCart } from '../cart/api';
@@ -35,10 +35,12 @@ export interface KeptOrder extends SentOrder {
 /** At the start, the app looks whether there is anything under this key. */
 const SentOrders = 'sent_orders';
 
-export const sentOrders = (): KeptOrder[] => {
-  const orders = storedJson<KeptOrder[]>(SentOrders);
-  return Array.isArray(orders) ? orders : [];
+const isKept = (entry: unknown): entry is KeptOrder => {
+  const { lines, orders, sentAt } = Object(entry);
+  return Array.isArray(lines) && Array.isArray(orders) && orders.every((order) => order?.goods) && sentAt > 0;
 };
+
+export const sentOrders = (): KeptOrder[] => storedList(SentOrders, isKept);
 
 export const overlap = (one: string[], other: string[]): boolean => one.some((line) => other.includes(line));
 

@@ -1,4 +1,4 @@
-import { store, storedJson } from '~/core/device/storage';
+import { store, storedList } from '~/core/device/storage';
 
 /** A card payment for which no order has been made yet: the buyer must not be charged again. */
 export interface UnusedPayment {
@@ -11,10 +11,9 @@ export interface UnusedPayment {
 
 export const UnusedPayments = 'unused_payments';
 
-const kept = (): UnusedPayment[] => {
-  const payments = storedJson<UnusedPayment[]>(UnusedPayments);
-  return Array.isArray(payments) ? payments : [];
-};
+const isPayment = (entry: unknown): entry is UnusedPayment => Array.isArray(Object(entry).lines);
+
+const kept = (): UnusedPayment[] => storedList(UnusedPayments, isPayment);
 
 /** On the device, since the app may be closed before the order request gets through. */
 export const keepPayment = (payment: UnusedPayment): void =>

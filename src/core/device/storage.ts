@@ -1,28 +1,52 @@
-// The device's key-value store. Texts only; a text that can't be read as JSON counts as absent.
+// The device's key-value store. Texts only. What a full store doesn't take is held here, and written once there is room.
+const unwritten = new Map<string, string>();
 const listeners = new Set<() => void>();
-const tell = () => {
-  for (const listener of listeners) listener();
-};
 
-export const stored = (key: string): string | null => localStorage.getItem(key) || null;
+function changed(): void {
+  for (const [key, text] of unwritten) {
+    try {
+      localStorage.setItem(key, text);
+      unwritten.delete(key);
+    } catch {
+      // Until then, it lasts as long as the app runs.
+    }
+  }
+  for (const listener of listeners) listener();
+}
+
+export const stored = (key: string): string | null => (unwritten.get(key) ?? localStorage.getItem(key)) || null;
 
 export function store(key: string, text: string): void {
-  localStorage.setItem(key, text);
-  tell();
+  unwritten.set(key, text);
+  changed();
 }
 
 export function forget(key: string): void {
+  unwritten.delete(key);
   localStorage.removeItem(key);
-  tell();
+  changed();
 }
 
-export function storedJson<T>(key: string): T | undefined {
-  const text = stored(key);
-  if (text === null) return undefined;
+/** Whether the device still takes something that must outlast the app. */
+export function hasRoom(): boolean {
+  const trial = 'room';
   try {
-    return (JSON.parse(text) as T | null) ?? undefined;
+    localStorage.setItem(trial, ' '.repeat(2000));
+    return true;
   } catch {
-    return undefined;
+    return false;
+  } finally {
+    localStorage.removeItem(trial);
+  }
+}
+
+/** The entries of a stored list that are still known: earlier versions wrote other ones, and some came from outside. */
+export function storedList<T>(key: string, isKnown: (entry: unknown) => entry is T): T[] {
+  try {
+    const list: unknown = JSON.parse(stored(key) ?? '[]');
+    return Array.isArray(list) ? list.filter(isKnown) : [];
+  } catch {
+    return [];
   }
 }
 

@@ -19,7 +19,7 @@ export interface MoneyRow {
 
 /** An amount in whole đồng, on one line. One that is absent has no digits: 0 đ would be a statement. */
 export const amount = (value: number | string | null | undefined): string =>
-  `${formatPrice(typeof value === 'string' ? Number.parseInt(value, 10) : value)}\u00a0đ`;
+  `${formatPrice(typeof value === 'string' ? Number.parseFloat(value) : value)}\u00a0đ`;
 export const deduction = (value: number | string | null | undefined): string => `-\u00a0${amount(value)}`;
 
 const ownNotes = {

@@ -1,9 +1,13 @@
+// @vitest-environment happy-dom
 import { describe, expect, test } from 'vitest';
 import {
   activateVehicle,
+  activeVehicle,
   adoptWizardVehicle,
   describeVehicle,
   isActive,
+  storedHashtags,
+  storedVehicles,
   type Vehicle,
   vehicleName,
   withPlate,
@@ -66,4 +70,21 @@ test('choosing a vehicle leaves the given list alone', () => {
   const before = [car(2020, 1), car(2021)];
   expect(activateVehicle(before, 1).map(isActive)).toEqual([false, true]);
   expect(before.map(isActive)).toEqual([true, false]);
+});
+
+test.each([
+  ['nothing', [null, null], [undefined, 0]],
+  ['no vehicle, on purpose', ['[]', '[]'], [[], 0]],
+  ['something broken', ['[null]', '[null, {}, [{}], 5'], [[], 0]],
+  ['unknown entries', ['[{}]', [null, {}, [], [null], [{}], ship]], [ship, 1]],
+  ['a filter in place of the active vehicle', [[{ id: 80, level: 1 }], [car(2020), ship]], [ship, 2]],
+  ['a vehicle that isn’t in the list', [car(2021), [ship]], [car(2021), 1]],
+])('reads a store with %s', (_, [active, all], [vehicle, count]) => {
+  const texts = { service_nguoilienhe: active, YourVehicles: all, hashtag_nguoilienhe: '[null, {}, {"name": "Lốp"}]' };
+  for (const [key, value] of Object.entries(texts)) {
+    localStorage.setItem(key, typeof value === 'string' ? value : JSON.stringify(value ?? ''));
+    if (value === null) localStorage.removeItem(key);
+  }
+  expect([activeVehicle(), storedVehicles().length]).toEqual([vehicle, count]);
+  expect(storedHashtags()).toEqual([{ name: 'Lốp' }]);
 });

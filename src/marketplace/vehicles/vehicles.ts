@@ -1,5 +1,5 @@
-import { equals } from '~/core/backend/reply';
-import { store, stored, storedJson } from '~/core/device/storage';
+import { equals, isSet } from '~/core/backend/reply';
+import { store, stored, storedList } from '~/core/device/storage';
 
 /** One chosen level of a vehicle. Numbers may arrive as text. */
 export interface VehicleLevelEntry {
@@ -105,17 +105,23 @@ const StoredVehicles = 'YourVehicles';
 const ActiveVehicle = 'service_nguoilienhe';
 const StoredHashtags = 'hashtag_nguoilienhe';
 
-const listIn = <T>(key: string): T[] => {
-  const value = storedJson<T[]>(key);
-  return Array.isArray(value) ? value : [];
-};
+const isLevel = (entry: unknown): entry is VehicleLevelEntry => isSet(Object(entry).level);
+const isVehicle = (entry: unknown): entry is Vehicle =>
+  Array.isArray(entry) && entry.every(isLevel) && isSet(entryAt(entry, 1)?.service_id);
+const isHashtag = (entry: unknown): entry is Hashtag => isSet(Object(entry).name);
 
-export const storedVehicles = (): Vehicle[] => listIn<Vehicle>(StoredVehicles).filter(Array.isArray);
-export const storedHashtags = (): Hashtag[] => listIn<Hashtag>(StoredHashtags);
+export const storedVehicles = (): Vehicle[] => storedList(StoredVehicles, isVehicle);
+export const storedHashtags = (): Hashtag[] => storedList(StoredHashtags, isHashtag);
 
-/** The active vehicle: empty when the buyer went on without one, undefined when there was no choice yet. */
-export const activeVehicle = (): Vehicle | undefined =>
-  stored(ActiveVehicle) === null ? undefined : listIn<VehicleLevelEntry>(ActiveVehicle);
+/**
+ * The active vehicle: empty when the buyer went on without one, undefined when there was no choice yet. Some earlier
+ * screens stored nothing but a filter in its place; then it is the one that the list marks.
+ */
+export function activeVehicle(): Vehicle | undefined {
+  if (stored(ActiveVehicle) === null) return undefined;
+  const vehicle = storedList(ActiveVehicle, isLevel);
+  return isVehicle(vehicle) ? vehicle : (activeOf(storedVehicles()) ?? []);
+}
 
 export function storeVehicles(vehicles: Vehicle[], active?: Vehicle): void {
   store(StoredVehicles, JSON.stringify(vehicles));
