@@ -137,6 +137,40 @@ test('orders are offered one at a time, and passed on when nobody takes them', a
   expect(orderOf(73)?.assigned).toBe(301);
 });
 
+test('an order that was taken opens, though the answer is lost; one that nobody got is passed on', async ({
+  app,
+  sandbox,
+}) => {
+  const offer = (id: number) => sandbox.deliver({ event: 'received', notice: { data: { role: '1', banhang_id: id } } });
+  const take = () => app.page.getByRole('dialog', { name: 'Địa chỉ lấy hàng' }).getByRole('button').click();
+  const courierOf = (order: number) => sandbox.market.orders.find(({ id }) => id === order)?.assigned;
+  await app.open('/shipperhome', signedIn('shipper', 301));
+  sandbox.trouble.set('Submit-Order-shipper.php', { lost: true });
+  await expect.poll(() => offer(71)).toBe(1);
+  await take();
+  await app.expectAt('/shipperorderdetail?banhang_id=71');
+  expect(courierOf(71)).toBe(301);
+
+  // The backend may still be at work on it when the courier has long been told that it failed.
+  sandbox.trouble.set('Submit-Order-shipper.php', { late: 8000 });
+  await expect.poll(() => offer(72)).toBe(1);
+  await take();
+  await app.answer('Xác nhận thất bại. Vui lòng kiểm tra đường truyền internet');
+  await app.dialog.getByRole('button', { name: 'Xem đơn hàng' }).click({ timeout: 20_000 });
+  await app.expectAt('/shipperorderdetail?banhang_id=72');
+  expect(courierOf(72)).toBe(301);
+
+  sandbox.trouble.set('Submit-Order-shipper.php', { reply: { status: 0 } });
+  await expect.poll(() => offer(73)).toBe(1);
+  await take();
+  await app.answer('Xác nhận thất bại. Vui lòng kiểm tra đường truyền internet');
+  await expect
+    .poll(
+      () => sandbox.calls.filter(({ name }) => name === 'push-order-to-shipper-other.php').at(-1)?.fields.banhang_id,
+    )
+    .toBe('73');
+});
+
 test('a notice is shown where it comes, and leads to the notices when tapped', async ({ app, sandbox }) => {
   await app.open('/selectrolestart5vi');
   const notice = { body: 'Đơn hàng #12 đã được giao', data: { role: '' } };

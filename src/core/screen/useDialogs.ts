@@ -58,6 +58,10 @@ export async function choose<T>(choice: Choice<T>, ofScreen = false): Promise<T 
   }
 }
 
+/** Tells what has to be read, whatever the user has gone to. */
+export const announce = (message: string, header = 'Thông báo'): void =>
+  void choose({ header, message, buttons: [{ text: 'Đóng', value: true }] });
+
 /** The buttons at the foot of the sheet or screen in front: a toast stands above them, so that the user can go on. */
 function footInFront(): HTMLElement | undefined {
   const sheet = Array.from(document.querySelectorAll('ion-modal.show-modal')).at(-1);

@@ -1,19 +1,13 @@
-import { get, requestUrl } from '~/core/backend/client';
+import { requestUrl } from '~/core/backend/client';
 import { dataOf, equals } from '~/core/backend/reply';
 import { back, link, open } from '~/core/screen/navigation';
-import { signedInId } from '~/core/screen/session';
 import { ShipperHomeButton } from '~/core/widgets/badges';
 import { NoticeList, type NoticeSettings } from '~/marketplace/notices/NoticeList';
 import { type NotificationItem, orderOf } from '~/marketplace/notices/records';
+import { COLLEAGUES, loadTaken } from '../taken';
 
 const here = { linknavigate: 'shippernotification' };
 const header = 'Thông Báo';
-
-/** Who has an order, and how far it is. */
-interface Taken {
-  shipper_id: number | string;
-  status: number | string;
-}
 
 const settings: NoticeSettings = {
   route: '/shippernotification',
@@ -31,14 +25,11 @@ const settings: NoticeSettings = {
   opens: (notice) => equals(notice.notification_category_id, 3) && orderOf(notice) !== undefined,
   async target(notice, dialogs) {
     const banhang_id = orderOf(notice);
-    const [order] = dataOf(await get<Taken[]>({ func: 'checkreceivedshipper', banhang_id }));
-    if (!order) return undefined;
-    const free = equals(order.shipper_id, 0);
-    if (!free && !equals(order.shipper_id, signedInId('shipper') ?? '')) {
-      void dialogs.message('Không tìm thấy đơn hàng. Vui lòng thử lại sau!', header);
-      return undefined;
-    }
-    return link(free || equals(order.status, 1) ? '/shipperorderdetail' : '/shipperoderdetailinfo', { banhang_id });
+    const taken = await loadTaken(banhang_id);
+    if (taken?.by === 'colleague') void dialogs.message(COLLEAGUES, header);
+    if (!taken || taken.by === 'colleague') return undefined;
+    const toFetch = taken.by === 'nobody' || equals(taken.status, 1);
+    return link(toFetch ? '/shipperorderdetail' : '/shipperoderdetailinfo', { banhang_id });
   },
   signedOut: (dialogs) =>
     void dialogs.signIn('shippernotification', {

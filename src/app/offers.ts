@@ -1,0 +1,72 @@
+import { get, requestUrl } from '~/core/backend/client';
+import { logFailure } from '~/core/backend/http';
+import { accepted, dataOf, equals, Refused } from '~/core/backend/reply';
+import { tryAgain } from '~/core/backend/tryAgain';
+import { link, reloadAt } from '~/core/screen/navigation';
+import { signedInId } from '~/core/screen/session';
+import { announce, choose } from '~/core/screen/useDialogs';
+import { loadTaken } from '~/shipper/taken';
+
+/** An order that a courier may take. */
+export interface Offer {
+  id: string;
+  address: string;
+  note: string;
+  confirmed: boolean;
+}
+
+const FAILED = 'Xác nhận thất bại. Vui lòng kiểm tra đường truyền internet';
+
+export async function loadOffer(banhang_id: string): Promise<Offer> {
+  const [order] = dataOf(
+    await get<{ diachi?: string; is_dichvu?: number | string }[]>({ func: 'ginfoOrderbyId', banhang_id }),
+  );
+  return {
+    id: banhang_id,
+    address: order?.diachi ?? '',
+    note: equals(order?.is_dichvu, 1) ? 'kèm dịch vụ' : '',
+    confirmed: false,
+  };
+}
+
+/** Lets the backend offer the order to somebody else. */
+export const passOn = ({ id }: Offer) =>
+  requestUrl('push-order-to-shipper-other.php', 'post', { banhang_id: id }).catch((error) =>
+    logFailure('Offer not passed on', error),
+  );
+
+const openOrder = ({ id }: Offer) => reloadAt(link('/shipperorderdetail', { banhang_id: id }));
+
+/** Looks until the courier has the order, at first and after each pause; whether that has come true. */
+const hasGot = ({ id }: Offer, pauses: number[]): Promise<boolean> =>
+  tryAgain(async () => {
+    if ((await loadTaken(id))?.by !== 'me') throw new Error('Not taken');
+    return true;
+  }, pauses).catch(() => false);
+
+/** Takes the order, and opens it. Says so when that failed, and sees to it that somebody gets the order. */
+export async function take(offer: Offer): Promise<void> {
+  const shipperID = signedInId('shipper');
+  try {
+    accepted(await requestUrl('Submit-Order-shipper.php', 'post', { shipperID, banhang_id: offer.id }));
+    openOrder(offer);
+  } catch (error) {
+    logFailure('Offer not confirmed', error);
+    const refused = error instanceof Refused;
+    // The answer may be lost, and the backend at work on what nobody waits for any more.
+    if (await hasGot(offer, refused ? [] : [1000, 3000])) return openOrder(offer);
+    announce((refused && error.status === 2 && error.message) || FAILED);
+    void lookLater(offer, refused ? [] : [10_000, 30_000]);
+  }
+}
+
+async function lookLater(offer: Offer, pauses: number[]): Promise<void> {
+  if (await hasGot(offer, pauses)) {
+    const message = 'Đơn hàng vừa xác nhận đã được giao cho bạn.';
+    const buttons = [
+      { text: 'Đóng', value: false },
+      { text: 'Xem đơn hàng', value: true },
+    ];
+    if (await choose({ header: 'Thông báo', message, buttons })) openOrder(offer);
+  } else if ((await loadTaken(offer.id).catch(() => undefined))?.by === 'nobody') await passOn(offer);
+}
