@@ -47,6 +47,37 @@ test('a courier fetches an order by its code and hands it over once, though the 
   expect(callsOf(sandbox, 'order-completion-shipper.php')).toHaveLength(1);
 });
 
+test('a repair that was ticked too late isn’t told as handed in, and a colleague’s delivery isn’t shown', async ({
+  app,
+  sandbox,
+}) => {
+  const order = orderOf(sandbox, 71);
+  Object.assign(order ?? {}, { stage: 2, assigned: 301 });
+  const handOver = async () => {
+    await agreeToIncome(app);
+    await app.answer('Xác nhận giao đơn hàng thành công ?', 'Đồng ý');
+  };
+  await app.open('/shipperordershipping?banhang_id=71', device);
+  sandbox.trouble.set('order-completion-shipper.php', { lost: true });
+  sandbox.trouble.set('ginfoOrderbyId', { fail: 0 });
+  await handOver();
+  await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+  await app.button('Đã giao hàng').click();
+  await app.page.getByText('Đã làm dịch vụ').click();
+  await app.page.getByRole('button', { name: 'Đóng' }).click();
+  await handOver();
+  await app.expectAt('/shipperhistoryorder?type=success');
+  await app.answer('Đơn hàng đã được xử lý theo yêu cầu gửi trước đó.');
+  expect(order).toMatchObject({ stage: 3, handedOver: { service: false } });
+
+  // An order that a colleague was faster to take, on the way to the shop and at its counter.
+  for (const step of ['/shipperorderdetail', '/shipperorderconfirmdetail']) {
+    await app.goTo(`${step}?banhang_id=407`);
+    await app.answer('Không tìm thấy đơn hàng. Vui lòng thử lại sau!');
+    await app.expectAt('/shipperhistoryorder');
+  }
+});
+
 test('a courier is reported while on the way, and leaves each step behind', async ({ app, sandbox }) => {
   const reported = () => sandbox.market.reports.get(301);
   await app.open('/shipperhome', device);

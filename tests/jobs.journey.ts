@@ -56,6 +56,47 @@ test('a worker sets out for a job, begins it by its own code alone, and adds wha
   expect(added()).toHaveLength(1);
 });
 
+test('services are added to a job once, whatever becomes of the answer, and the worker hears of it', async ({
+  app,
+  sandbox,
+}) => {
+  const added = () => sandbox.market.orders.filter(({ addedTo }) => addedTo === 425);
+  const add = async () => {
+    await app.button('Thêm dịch vụ').click();
+    await app.page.getByRole('checkbox').first().click();
+    await app.page.getByRole('button', { name: 'Tạo dơn hàng' }).click();
+    await expect(app.screen).toContainText('Chi tiết dịch vụ bổ sung');
+  };
+  await app.open('/repairworkershippedorderdetailperson?order_id=425', signedIn('worker', 203));
+  sandbox.trouble.set('DetailOrderAdditional.php', { late: 3000 });
+  await add();
+  // Who doesn't wait, and asks again, asks for the same.
+  await app.button('Quay lại').click();
+  await add();
+  await expect(app.page.getByText('Thêm đơn hàng bổ sung thành công')).toBeVisible();
+  await expect(app.screen).toContainText('Vá lốp không săm tận nơi');
+  expect(added()).toHaveLength(1);
+
+  sandbox.trouble.set('DetailOrderAdditional.php', { fail: 500 });
+  await app.button('Quay lại').click();
+  await add();
+  await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!');
+  expect(added()).toHaveLength(1);
+});
+
+test('who steps back from a job that has begun goes on with it', async ({ app, sandbox }) => {
+  Object.assign(orderOf(sandbox, 423) ?? {}, { stage: 2 });
+  await app.open('/repairworkershipper', signedIn('worker', 203));
+  for (const back of [() => app.button('Quay lại').click(), () => app.page.goBack()]) {
+    await app.button('Đơn hàng hiện tại').click();
+    await app.expectAt('/shipperordershippingworker?id=423');
+    await back();
+    await app.expectAt('/repairworkershipper');
+  }
+  await app.goTo('/shipperorderconfirmdetailworker?id=423');
+  await app.expectAt('/shipperordershippingworker?id=423');
+});
+
 test('a job goes to a colleague, unless it is cancelled for a reason', async ({ app, sandbox }) => {
   await app.open('/repairworkerorderlistperson', signedIn('worker', 211));
   await app.screen.getByText('Nạp ga điều hòa').click();
@@ -66,8 +107,14 @@ test('a job goes to a colleague, unless it is cancelled for a reason', async ({ 
   await app.answer('Vui lòng chọn thợ cần đổi!');
   await app.page.getByRole('radio', { name: /Nguyễn Hữu Nghĩa/ }).click();
   sandbox.trouble.set('ChangeRepairworkerOrder.php', { lost: true });
+  sandbox.trouble.set('DetailOrderRepairworker.php', { fail: 0 });
+  await confirm.click();
+  await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!');
+  // The first choice holds. Whom that was, the backend doesn't tell any more.
+  await app.page.getByRole('radio', { name: /Lê Thị Hồng Nhung/ }).click();
   await confirm.click();
   await app.expectAt('/repairworkerorderlistperson');
+  await app.answer('Đơn hàng đã được xử lý theo yêu cầu gửi trước đó.');
   expect(orderOf(sandbox, 422)).toMatchObject({ stage: 1, assigned: 212 });
   await expect(app.screen).not.toContainText('Nạp ga điều hòa');
 });

@@ -6,6 +6,7 @@ const requests = ({ calls }: Sandbox, script: string) =>
   calls.filter(({ name }) => name === script).map((c) => c.fields);
 const tab = (app: App, name: string) => app.screen.getByRole('tab', { name });
 const sheet = (app: App) => app.page.locator('ion-modal');
+const doneBefore = 'Đơn hàng đã được xử lý theo yêu cầu gửi trước đó.';
 const network = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
 
 test('a shop takes a new order once, also when the answer gets lost, and a courier is asked to fetch it', async ({
@@ -116,6 +117,40 @@ test('a company puts a worker on the order in view, and never on another one', a
   await expect(app.page.getByText('Chuyển đơn hàng thành công')).toBeVisible();
   expect(requests(sandbox, 'PreparingOrderRepairworker.php')).toMatchObject([{ order_id: '422', selectWorker: '211' }]);
   expect([orderOf(sandbox, 421)?.stage, second?.stage]).toEqual([0, 1]);
+});
+
+test('a company hears which of two choices counts, made on one phone or on two', async ({
+  app,
+  sandbox,
+  morePhones,
+}) => {
+  const assign = async (phone: App, name: string) => {
+    await phone.button('Nhân viên sửa chữa').click();
+    await sheet(phone).getByRole('radio', { name }).click();
+    await phone.button('Xác nhận').click();
+    await phone.answer('Đồng ý xác nhận đơn này ?', 'Đồng ý');
+  };
+  const job = orderOf(sandbox, 421);
+  const other = await morePhones();
+  for (const phone of [app, other]) {
+    await phone.open('/repairworkerneworderdetail?order_id=421', signedIn('worker', 201));
+    await expect(phone.screen.getByText('DV421')).toBeVisible();
+  }
+  // Nobody can tell what came of the first choice, and the second one comes too late.
+  sandbox.trouble.set('PreparingOrderRepairworker.php', { lost: true });
+  sandbox.trouble.set('DetailOrderRepairworker.php', { fail: 0 });
+  await assign(app, 'Trần Văn Lộc');
+  await app.answer(network);
+  await assign(app, 'Nguyễn Hữu Nghĩa');
+  await app.expectAt('/repairworkerorderlist?type=repairWorkerConfirm');
+  await app.answer(doneBefore);
+  expect(job).toMatchObject({ stage: 1, assigned: 211 });
+
+  sandbox.trouble.set('PreparingOrderRepairworker.php', { fail: 0 });
+  await assign(other, 'Lê Thị Hồng Nhung');
+  await other.answer(doneBefore);
+  await other.screen.getByText('DV421').click();
+  await expect(other.screen.getByText('Trần Văn Lộc')).toBeVisible();
 });
 
 test('a company’s list grows to its end, past a page that fails and one that is refused', async ({ app, sandbox }) => {

@@ -80,7 +80,10 @@ export const jobs: Room = {
   get: {
     gOrderRepairworkerShipper: ({ repairworkerID }, market) => {
       const own = ordersOf(market, repairworkerID);
-      return own ? done(own.filter(({ stage }) => stage === 1).map(({ id }) => ({ idbh: String(id) }))) : refused();
+      if (!own) return refused();
+      // Whoever has begun a job ends it before the next.
+      const next = [2, 1].flatMap((wanted) => own.filter(({ stage }) => stage === wanted));
+      return done(next.map(({ id }) => ({ idbh: String(id) })));
     },
   },
   post: {

@@ -30,6 +30,6 @@ export async function outcomeOf<T>(
   if (error instanceof Refused && !unheard.has(change)) return undefined;
   unheard.add(change);
   const found = await look().catch(() => undefined);
-  if (found) unheard.delete(change);
+  if (found !== undefined) unheard.delete(change);
   return found;
 }

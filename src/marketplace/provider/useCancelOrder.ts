@@ -1,6 +1,7 @@
 import { useDialogs } from '~/core/screen/useDialogs';
 import { cancelWithReason, useCancelDraft } from '../orders/CancelReasonSheet';
 import type { ProviderOrder } from './useProviderOrder';
+import { cancelWorkerOrder, loadWorkerCancelInfo } from './workerOrders';
 
 export interface CancelSetting {
   question: string;
@@ -11,14 +12,16 @@ export interface CancelSetting {
   placeholder: string;
   done: string;
   send: (order_id: string, account: string, reason: string) => Promise<unknown>;
+  /** Tells why an order was cancelled. */
+  ending: (order_id: string, account: string) => Promise<{ lydohuy: string }>;
   /** The list in which the order is afterwards. */
   next: string;
 }
 
 const UNREACHABLE = 'Người mua không liên lạc được';
 
-/** The words for a shop's order and for a repair. What is sent is the same for both, in the words that are stored. */
-export const cancelWords = {
+/** For a shop's order and for a repair. The reasons that are sent are the same for both, in the words that are stored. */
+export const cancelling = {
   order: {
     question: 'Bạn muốn hủy đơn hàng này ?',
     title: 'Lý do hủy đơn',
@@ -40,12 +43,14 @@ export const cancelWords = {
     ],
     placeholder: 'Nhập lý do hủy dịch vụ',
     done: 'Hủy dịch vụ thành công',
+    send: cancelWorkerOrder,
+    ending: loadWorkerCancelInfo,
   },
-} satisfies Record<string, Omit<CancelSetting, 'send' | 'next'>>;
+} satisfies Record<string, Partial<CancelSetting>>;
 
 /** Lets a provider cancel the order in view, for a reason. */
 export function useCancelOrder<T>(order: ProviderOrder<T>, setting: CancelSetting): () => Promise<void> {
-  const { question, no, title, reasons, placeholder, done, send, next } = setting;
+  const { question, no, title, reasons, placeholder, done, send, ending, next } = setting;
   const dialogs = useDialogs();
   const draft = useCancelDraft(order.id);
   return async () => {
@@ -53,7 +58,12 @@ export function useCancelOrder<T>(order: ProviderOrder<T>, setting: CancelSettin
     await cancelWithReason({
       ...{ title, reasons, placeholder, draft, missing: 'Vui lòng chọn lý do hủy đơn hàng!' },
       send: (reason) =>
-        order.change({ send: (id, account) => send(id, account, reason), leadsTo: [5], told: done, next }),
+        order.change({
+          send: (id, account) => send(id, account, reason),
+          leadsTo: [5],
+          asChosen: async (_, id, account) => (await ending(id, account)).lydohuy.trim() === reason.trim(),
+          ...{ told: done, next },
+        }),
     });
   };
 }

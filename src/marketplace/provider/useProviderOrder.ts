@@ -1,16 +1,14 @@
 import { useEffect, useRef } from 'react';
 import { messageOf, Refused } from '~/core/backend/reply';
-import { outcomeOf } from '~/core/backend/sure';
-import { useIsHere, useVisit } from '~/core/screen/frame';
-import { finish, type RouteState } from '~/core/screen/navigation';
-import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
+import { useVisit } from '~/core/screen/frame';
+import type { RouteState } from '~/core/screen/navigation';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { NETWORK, NETWORK_SHORT } from '~/core/texts';
 import type { OrderStage } from '../orders/records';
 import { isAt } from '../orders/stage';
-import { tellLateChange } from './lateChanges';
+import { type OrderChange, useOrderChange } from '../orders/useOrderChange';
 
 /** What makes the screens of one order differ before there is anything in them. */
 export interface ProviderOrderFrame<T> {
@@ -30,19 +28,14 @@ export interface ProviderOrderFrame<T> {
   tells?: boolean;
 }
 
-interface OrderChange {
+interface ProviderOrderChange<T> extends Pick<OrderChange, 'told' | 'next'> {
   send: (order_id: string, account: string) => Promise<unknown>;
-  /** The stages at which it has been done: they count when no answer comes. */
-  leadsTo?: OrderStage[];
-  /** Looks whether it has been done, where the stage doesn't tell. */
-  isDone?: (order_id: string, account: string) => Promise<boolean>;
-  /** Told when it wasn't done and the backend has no words for that; `refusal` is told in place of its words. */
+  /** The stages at which the order is then, or that it is somebody else's: whose, the backend doesn't tell. */
+  leadsTo: OrderStage[] | 'others';
+  /** Whether the order is stored with what was chosen: who does it, or why it ends. */
+  asChosen?: (order: T, order_id: string, account: string) => boolean | Promise<boolean>;
+  /** Told when it wasn't done and the backend has no words for that. */
   failure?: string;
-  refusal?: string;
-  /** Told once it is done, wherever the user is by then. */
-  told?: string;
-  /** Where the order is found afterwards. */
-  next: string;
 }
 
 export interface ProviderOrder<T> {
@@ -63,7 +56,7 @@ export interface ProviderOrder<T> {
   /** Asks for something else once the order's own answer is there, or isn't coming. */
   afterwards: <R>(request: () => Promise<R>) => Promise<R>;
   /** Changes the order; true when that is done. Whoever asks runs it as the work of a tap. */
-  change: (change: OrderChange) => Promise<boolean>;
+  change: (change: ProviderOrderChange<T>) => Promise<boolean>;
 }
 
 /** One order as a shop or a repair worker sees it: the one in the address, and nothing of any other. */
@@ -74,7 +67,7 @@ export function useProviderOrder<T>(settings: ProviderOrderFrame<T>): ProviderOr
   const id = query[idKey];
   const known = Boolean(id && account);
   const dialogs = useDialogs();
-  const isHere = useIsHere();
+  const changeOrder = useOrderChange();
   const answer = useRef<Promise<unknown>>(undefined);
   const tapped = useRef(false);
 
@@ -103,21 +96,20 @@ export function useProviderOrder<T>(settings: ProviderOrderFrame<T>): ProviderOr
     return known;
   };
 
-  const change = async (wanted: OrderChange): Promise<boolean> => {
-    const { send, leadsTo = [], isDone, refusal, failure = NETWORK, told, next } = wanted;
+  const change = async (wanted: ProviderOrderChange<T>): Promise<boolean> => {
+    const { send, leadsTo, asChosen = () => true, failure = NETWORK, told, next } = wanted;
     if (!id || !account) return exists();
-    try {
-      await send(id, account);
-    } catch (error) {
-      if (!(await outcomeOf(id, error, () => (isDone ? isDone(id, account) : isAt(id, leadsTo))))) {
-        void dialogs.message(refusal ?? messageOf(error, failure));
-        return false;
-      }
-    }
-    if (told) void SaveSuccessToast(told);
-    if (isHere()) await finish(next);
-    else tellLateChange();
-    return true;
+    return changeOrder({
+      ...{ order: id, told, next },
+      send: () => send(id, account),
+      look: () =>
+        load(id, account).then(
+          async (order) =>
+            leadsTo !== 'others' && (await isAt(id, leadsTo)) ? asChosen(order, id, account) : undefined,
+          (error) => (leadsTo === 'others' && error instanceof Refused ? false : undefined),
+        ),
+      failure: (error) => messageOf(error, failure),
+    });
   };
 
   const { data, reload } = record;

@@ -9,9 +9,9 @@ import { OrderLineRow } from '~/marketplace/orders/OrderCard';
 import type { OrderLine } from '~/marketplace/orders/records';
 import { OrderBody } from '~/marketplace/provider/OrderBody';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
-import { cancelWords, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
+import { cancelling, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
 import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
-import { cancelOrder, handOver } from './api';
+import { cancelOrder, handOver, loadCancelInfo } from './api';
 import { listOf, newOrder } from './frames';
 import { sellerMoney } from './money';
 
@@ -21,7 +21,9 @@ export function SellerNewOrderDetailPage() {
   const { data } = order;
   const dialogs = useDialogs();
   const work = useWork();
-  const cancel = useCancelOrder(order, { ...cancelWords.order, send: cancelOrder, next: listOf('cancelOrder') });
+  const cancel = useCancelOrder(order, {
+    ...{ ...cancelling.order, send: cancelOrder, ending: loadCancelInfo, next: listOf('cancelOrder') },
+  });
 
   const prepare = async () => {
     if (!(await dialogs.confirm('Đồng ý xác nhận đơn hàng này ?'))) return;

@@ -1,7 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { equals, Refused } from '~/core/backend/reply';
-import { outcomeOf } from '~/core/backend/sure';
-import { finish, link, replace, returnAddress } from '~/core/screen/navigation';
+import { link, replace, returnAddress } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK_CALM } from '~/core/texts';
@@ -9,14 +8,15 @@ import { ShipperHomeButton } from '~/core/widgets/badges';
 import { InfoNote } from '~/core/widgets/InfoNote';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
-import { tellLateChange } from '~/marketplace/provider/lateChanges';
+import { useOrderChange } from '~/marketplace/orders/useOrderChange';
 import { PlaceCard } from '~/marketplace/road/PlaceCard';
 import { ScanTile } from '~/marketplace/road/ScanTile';
 import { NOT_PICKED_UP } from '~/marketplace/road/usePickupScan';
 import { Parcels } from '../contents';
 import { keyOf, loadDelivery, type ShipperDelivery, servicesOf } from '../delivery';
+import { COLLEAGUES, loadTaken } from '../taken';
 import { useCourierOrder } from '../useCourierOrder';
-import { findOwn, giveBack, pickUp } from './api';
+import { giveBack, pickUp } from './api';
 import { useShipperScan } from './useShipperScan';
 
 interface Props {
@@ -42,43 +42,41 @@ export const ShipperOrderConfirmDetailHomePage = () => (
 function OrderConfirmPage({ route, step, readOnly = false }: Props) {
   const { query, state, id, shipper, order, reload, retry, dialogs } = useCourierOrder(route, loadDelivery);
   const work = useWork();
+  const change = useOrderChange();
   const scan = useShipperScan(replace, HEADER);
   const canPickUp = !readOnly && !query.detailtype;
-  const say = (text: string) => void dialogs.message(text, HEADER);
 
   const pickUpByHand = async () => {
     if (!order || !id) return reload();
     if (!(await dialogs.confirm('Đã lấy hàng thành công ?', { no: 'Đóng' }))) return;
-    await work.run(async (isHere) => {
-      try {
-        await pickUp(shipper, id);
-      } catch (error) {
-        const look = () => findOwn(shipper, ({ banhang_id, status }) => equals(banhang_id, id) && equals(status, 2));
-        if (!(await outcomeOf(id, error, look))) {
-          if (!(error instanceof Refused)) return say(NETWORK_CALM);
-          return say(error.status === 2 ? 'Không tìm thấy đơn hàng. Vui lòng thử lại sau!' : NOT_PICKED_UP);
-        }
-      }
-      if (isHere()) await replace(link('/shipperordershipping', { banhang_id: id }));
-      else tellLateChange();
-    });
+    await work.run(() =>
+      change({
+        ...{ order: id, header: HEADER, next: link('/shipperordershipping', { banhang_id: id }) },
+        send: () => pickUp(shipper, id),
+        async look() {
+          const taken = await loadTaken(id);
+          return (taken?.by === 'me' && equals(taken.status, 2)) || undefined;
+        },
+        failure(error) {
+          if (!(error instanceof Refused)) return NETWORK_CALM;
+          return error.status === 2 ? COLLEAGUES : NOT_PICKED_UP;
+        },
+      }),
+    );
   };
 
   const refuse = async () => {
     if (!order || !id) return reload();
     if (!(await dialogs.confirm('Từ chối nhận đơn hàng này ?', { no: 'Đóng' }))) return;
-    await work.run(async (isHere) => {
-      try {
-        await giveBack(shipper, id);
-      } catch (error) {
-        const look = async () => !(await findOwn(shipper, ({ banhang_id }) => equals(banhang_id, id)));
-        if (!(await outcomeOf(id, error, look))) {
-          return error instanceof Refused ? say('Hủy đơn hàng thất bại') : undefined;
-        }
-      }
-      if (isHere()) await finish('/shipperhome');
-      else tellLateChange();
-    });
+    await work.run(() =>
+      change({
+        ...{ order: id, header: HEADER, next: '/shipperhome' },
+        send: () => giveBack(shipper, id),
+        look: async () => (await loadTaken(id))?.by !== 'me' || undefined,
+        // Who believes that an order is somebody else's now would leave it where it is.
+        failure: () => 'Hủy đơn hàng thất bại',
+      }),
+    );
   };
 
   return (

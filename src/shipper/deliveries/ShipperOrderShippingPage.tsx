@@ -1,7 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { equals, Refused } from '~/core/backend/reply';
-import { outcomeOf } from '~/core/backend/sure';
-import { finish, link } from '~/core/screen/navigation';
+import { link } from '~/core/screen/navigation';
 import { useDraft } from '~/core/screen/useDraft';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK_CALM } from '~/core/texts';
@@ -9,11 +8,11 @@ import { ShipperHomeButton } from '~/core/widgets/badges';
 import { ShipperDeliveryDirectionsMap } from '~/core/widgets/maps';
 import { isAt } from '~/marketplace/orders/stage';
 import { positionOf } from '~/marketplace/orders/useDeliveryTracking';
-import { tellLateChange } from '~/marketplace/provider/lateChanges';
+import { useOrderChange } from '~/marketplace/orders/useOrderChange';
 import { PlaceCard } from '~/marketplace/road/PlaceCard';
 import { TravelPage } from '~/marketplace/road/TravelPage';
 import { useTravel } from '~/marketplace/road/useTravel';
-import { loadDelivery, type ShipperDelivery } from '../delivery';
+import { loadDelivery, type ShipperDelivery, servicesOf } from '../delivery';
 import { useCourierOrder } from '../useCourierOrder';
 import { completeDelivery, reportPosition } from './api';
 import { confirmHandOver, emptyHandOver } from './HandOverSheets';
@@ -22,8 +21,9 @@ const ROUTE = '/shipperordershipping';
 
 /** The second step of a delivery: to the customer, who takes the goods and may sign for a repair. */
 export default function ShipperOrderShippingPage() {
-  const { entry, id, shipper, order, reload, retry, dialogs } = useCourierOrder(ROUTE, loadDelivery);
+  const { entry, id, shipper, order, reload, retry } = useCourierOrder(ROUTE, loadDelivery);
   const work = useWork();
+  const change = useOrderChange();
   const draft = useDraft(`${id} ${entry}`, emptyHandOver);
   const point = order && positionOf(order.latcus, order.lngcus);
   const travel = useTravel({
@@ -32,19 +32,20 @@ export default function ShipperOrderShippingPage() {
   });
 
   const complete = (order: ShipperDelivery, banhang_id: string, chuky: string) =>
-    work.run(async (isHere) => {
+    work.run(() => {
       const { id_ctn: sellerID, id_kh: cus_id } = order;
-      try {
-        const dalamdv = draft.serviced ? 1 : 0;
-        await completeDelivery({ banhang_id, shipperID: shipper, sellerID, cus_id, dalamdv, chuky });
-      } catch (error) {
-        if (!(await outcomeOf(banhang_id, error, () => isAt(banhang_id, [3])))) {
-          const reason = error instanceof Refused && error.status === 2 && error.message;
-          return void dialogs.message(reason || NETWORK_CALM, 'Thông Báo');
-        }
-      }
-      if (isHere()) await finish(link('/shipperhistoryorder', { type: 'success' }));
-      else tellLateChange();
+      const { serviced } = draft;
+      const dalamdv = serviced ? 1 : 0;
+      return change({
+        ...{ order: banhang_id, header: 'Thông Báo', next: link('/shipperhistoryorder', { type: 'success' }) },
+        send: () => completeDelivery({ banhang_id, shipperID: shipper, sellerID, cus_id, dalamdv, chuky }),
+        async look() {
+          if (!(await isAt(banhang_id, [3]))) return undefined;
+          // A repair is paid if it was done.
+          return !servicesOf(order) || Number((await loadDelivery(banhang_id)).tiendichvu) > 0 === serviced;
+        },
+        failure: (error) => (error instanceof Refused && error.status === 2 && error.message) || NETWORK_CALM,
+      });
     });
 
   const handOver = async () => {

@@ -1,4 +1,5 @@
 import { IonButton } from '@ionic/react';
+import { equals } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
@@ -7,10 +8,10 @@ import { OrderCardRow } from '~/marketplace/orders/OrderCard';
 import { PersonName } from '~/marketplace/orders/PersonRow';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
 import { chooseWorker } from '~/marketplace/provider/staff';
-import { cancelWords, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
+import { cancelling, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
 import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { WorkerOrderBody } from '~/marketplace/provider/WorkerOrderBody';
-import { cancelWorkerOrder, loadStaff, type WorkerStaff } from '~/marketplace/provider/workerOrders';
+import { loadStaff, type WorkerStaff } from '~/marketplace/provider/workerOrders';
 import { assignWorker } from './api';
 import { listOf, newOrder } from './frames';
 
@@ -22,9 +23,7 @@ export function RepairworkerNewOrderDetailPage() {
   const work = useWork();
   const staff = useRecord({ key: id ? account : null, revision: entry, load: () => loadStaff(account) });
   const [worker, setWorker] = useVisitState<WorkerStaff | undefined>(entry, undefined);
-  const cancel = useCancelOrder(order, {
-    ...{ ...cancelWords.repair, send: cancelWorkerOrder, next: listOf('cancelOrder') },
-  });
+  const cancel = useCancelOrder(order, { ...cancelling.repair, next: listOf('cancelOrder') });
 
   const choose = async () => {
     const chosen = await chooseWorker({ staff: staff.data, account, chosen: worker });
@@ -38,6 +37,7 @@ export function RepairworkerNewOrderDetailPage() {
       order.change({
         send: (id, account) => assignWorker(id, account, worker.id),
         leadsTo: [1, 2, 3],
+        asChosen: ({ tsc_sodienthoai }) => equals(tsc_sodienthoai, worker.sdt),
         told: 'Chuyển đơn hàng thành công',
         next: listOf('repairWorkerConfirm'),
       }),

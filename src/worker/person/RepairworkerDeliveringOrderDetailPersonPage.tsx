@@ -1,7 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { link } from '~/core/screen/navigation';
 import { useWork } from '~/core/screen/useWork';
-import { NETWORK } from '~/core/texts';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
 import { positionOf } from '~/marketplace/orders/useDeliveryTracking';
 import { nameAndPhone } from '~/marketplace/provider/OrderBody';
@@ -24,7 +23,7 @@ export default function RepairworkerDeliveringOrderDetailPersonPage() {
   const end = () =>
     work.run(() =>
       job.change({
-        ...{ send: complete, leadsTo: [3], refusal: NETWORK, told: 'Hoàn thành đơn hàng thành công' },
+        ...{ send: complete, leadsTo: [3], told: 'Hoàn thành đơn hàng thành công' },
         next: link('/repairworkershippedorderdetailperson', { order_id: id }),
       }),
     );

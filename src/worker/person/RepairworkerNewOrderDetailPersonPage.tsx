@@ -5,11 +5,11 @@ import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
 import { chooseWorker } from '~/marketplace/provider/staff';
-import { cancelWords, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
+import { cancelling, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
 import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { WorkerOrderBody } from '~/marketplace/provider/WorkerOrderBody';
-import { cancelWorkerOrder, loadStaff, type WorkerStaff } from '~/marketplace/provider/workerOrders';
-import { handOver, isGone } from './api';
+import { loadStaff, type WorkerStaff } from '~/marketplace/provider/workerOrders';
+import { handOver } from './api';
 import { listOf, newJob, step } from './frames';
 
 /** A job that waits for its worker, who sets out for it, gives it to someone else or refuses it. */
@@ -19,9 +19,7 @@ export default function RepairworkerNewOrderDetailPersonPage() {
   const dialogs = useDialogs();
   const staff = useRecord({ key: id ? account : null, revision: entry, load: () => loadStaff(account) });
   const [worker, setWorker] = useVisitState<WorkerStaff | undefined>(entry, undefined);
-  const cancel = useCancelOrder(order, {
-    ...{ ...cancelWords.repair, send: cancelWorkerOrder, next: listOf('cancelOrder') },
-  });
+  const cancel = useCancelOrder(order, { ...cancelling.repair, next: listOf('cancelOrder') });
 
   const giveAway = async (chosen: number | string | undefined) => {
     if (chosen === undefined) {
@@ -30,7 +28,7 @@ export default function RepairworkerNewOrderDetailPersonPage() {
     }
     return order.change({
       send: (id, account) => handOver(id, account, chosen),
-      isDone: isGone,
+      leadsTo: 'others',
       told: 'Đổi thợ thành công',
       next: listOf(),
     });

@@ -1,7 +1,6 @@
 import { formatPhoneNumber } from '~/core/format/contacts';
 import { useVisit } from '~/core/screen/frame';
-import { goBack, keepPlace } from '~/core/screen/navigation';
-import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
+import { goBack, keepPlace, whetherLeft } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -10,7 +9,8 @@ import { NETWORK } from '~/core/texts';
 import { amount, feeRow, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
 import { Waybill } from '~/marketplace/provider/Waybill';
-import { type AdditionalOrder, addServices } from './api';
+import { addServices } from './addServices';
+import type { AdditionalOrder } from './api';
 
 const ROUTE = '/repairworkershippedorderdetailservice';
 
@@ -22,26 +22,36 @@ interface Wanted {
   order?: AdditionalOrder;
 }
 
+/** What each visit has asked for. Who left before the answer finds it on the way back. */
+const asked = new Map<string, Promise<AdditionalOrder>>();
+
 /** Orders more services for a job, once, and shows that order. */
 export default function RepairworkerShippedOrderDetailServicePage() {
-  const { entry, state } = useVisit(ROUTE);
+  const { entry, state, step } = useVisit(ROUTE);
   const account = useSignedInId('worker');
   const dialogs = useDialogs();
 
-  const { data } = useRecord({
+  const { data, loading } = useRecord({
     key: entry || null,
     async load() {
       const wanted: Wanted = state;
       const { service = [], order_id, sent, order } = wanted;
       if (order) return order;
-      if (sent || !service.length || !order_id || !account) throw new Error('Nothing to order');
-      keepPlace(ROUTE, { ...wanted, sent: true });
-      const added = await addServices(account, order_id, service);
-      keepPlace(ROUTE, { ...wanted, sent: true, order: added });
-      void SaveSuccessToast('Thêm đơn hàng bổ sung thành công');
+      const hasLeft = whetherLeft();
+      let adding = asked.get(step);
+      if (!adding) {
+        if (sent || !service.length || !order_id || !account) {
+          void dialogs.message(NETWORK, 'Thông Báo');
+          throw new Error('Nothing to order');
+        }
+        keepPlace(ROUTE, { ...wanted, sent: true });
+        adding = addServices({ account, job: order_id, services: service });
+        asked.set(step, adding);
+      }
+      const added = await adding;
+      if (!hasLeft()) keepPlace(ROUTE, { ...wanted, sent: true, order: added });
       return added;
     },
-    failed: () => void dialogs.message(NETWORK, 'Thông Báo'),
   });
 
   return (
@@ -53,6 +63,7 @@ export default function RepairworkerShippedOrderDetailServicePage() {
         facts={[]}
       >
         <OrderSection title="Chi tiết dịch vụ bổ sung">
+          {loading && <p role="status">Đang thêm dịch vụ. Bạn sẽ nhận được thông báo khi có kết quả.</p>}
           {data?.service && (
             <MoneyRows rows={data.service.map(({ name, price }) => ({ label: name, amount: amount(price) }))} />
           )}

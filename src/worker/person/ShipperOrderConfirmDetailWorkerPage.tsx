@@ -6,16 +6,15 @@ import { useWork } from '~/core/screen/useWork';
 import { NETWORK_CALM } from '~/core/texts';
 import { InfoNote } from '~/core/widgets/InfoNote';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
-import { isAt } from '~/marketplace/orders/stage';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
-import { cancelWords, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
+import { cancelling, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
 import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
-import { cancelWorkerOrder } from '~/marketplace/provider/workerOrders';
 import { PlaceCard } from '~/marketplace/road/PlaceCard';
 import { ScanTile } from '~/marketplace/road/ScanTile';
 import { usePickupScan } from '~/marketplace/road/usePickupScan';
-import { start, startByCode } from './api';
-import { listOf, startOfJob, step } from './frames';
+import { loadJobToBegin, start, startByCode } from './api';
+import { listOf, startOfJob } from './frames';
+import { useSecondStep } from './useSecondStep';
 
 /** A worker begins a job, by the code that the customer shows or by saying so; or refuses it after all. */
 export default function ShipperOrderConfirmDetailWorkerPage() {
@@ -25,7 +24,7 @@ export default function ShipperOrderConfirmDetailWorkerPage() {
   const dialogs = useDialogs();
   const work = useWork();
   const canStart = !query.detailtype;
-  const next = step('/shipperordershippingworker', id);
+  const next = useSecondStep(job);
 
   const scan = usePickupScan({
     fits: (code) => code === data?.ten,
@@ -33,12 +32,12 @@ export default function ShipperOrderConfirmDetailWorkerPage() {
       await startByCode(account, code);
       return next;
     },
-    find: async () => (id && (await isAt(id, [2])) ? next : undefined),
+    find: async () => (id && account && (await loadJobToBegin(id, account)).begun ? next : undefined),
     lead: replace,
   });
   const cancel = useCancelOrder(job, {
-    ...{ ...cancelWords.repair, question: 'Bạn muốn hủy giao đơn hàng này ?', no: 'Đóng' },
-    ...{ send: cancelWorkerOrder, next: listOf('cancelOrder') },
+    ...{ ...cancelling.repair, question: 'Bạn muốn hủy giao đơn hàng này ?', no: 'Đóng' },
+    next: listOf('cancelOrder'),
   });
 
   const begin = async () => {

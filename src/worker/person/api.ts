@@ -1,8 +1,9 @@
 import { get, post, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, Refused, succeeded } from '~/core/backend/reply';
+import { accepted, dataOf, succeeded } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import type { FeeBreakdown } from '~/marketplace/orders/records';
-import { loadWorkerOrder } from '~/marketplace/provider/workerOrders';
+import { isAt } from '~/marketplace/orders/stage';
+import { loadWorkerOrder, type WorkerOrderDetail } from '~/marketplace/provider/workerOrders';
 
 type Id = number | string;
 
@@ -44,12 +45,18 @@ export const reportPosition = ({ lat, lng }: Position, repairworkerID: string) =
 export const handOver = async (order_id: string, repairworkerID: string, selectWorker: Id) =>
   accepted(await requestUrl('ChangeRepairworkerOrder.php', 'post', { order_id, repairworkerID, selectWorker }));
 
-/** Whether a job has gone to somebody else: the backend doesn't show it to this worker any more. */
-export const isGone = (order_id: string, repairworkerID: string): Promise<boolean> =>
-  loadWorkerOrder(order_id, repairworkerID).then(
-    () => false,
-    (error) => error instanceof Refused,
-  );
+/** A job that a worker sets out for, unless it has begun already. */
+export interface JobToBegin extends WorkerOrderDetail {
+  begun: boolean;
+}
+
+export async function loadJobToBegin(order_id: string, repairworkerID: string): Promise<JobToBegin> {
+  const [job, begun] = await Promise.all([
+    loadWorkerOrder(order_id, repairworkerID),
+    isAt(order_id, [2]).catch(() => false),
+  ]);
+  return { ...job, begun };
+}
 
 export const startByCode = async (repairworkerID: string | null, maDH: string) =>
   accepted(await requestUrl('ScanQRcodeRepairworker.php', 'post', { repairworkerID, maDH }));
@@ -57,10 +64,13 @@ export const startByCode = async (repairworkerID: string | null, maDH: string) =
 export const start = async (order_id: string, repairworkerID: string) =>
   accepted(await requestUrl('ConfirmOrderRepairworker.php', 'post', { repairworkerID, order_id }));
 
-export const complete = async (order_id: string, repairworkerID: string) =>
-  accepted(await requestUrl('CompleteOrderRepairworker.php', 'post', { order_id, repairworkerID }));
+/** What the backend says to a refusal isn't meant for the worker. */
+export async function complete(order_id: string, repairworkerID: string) {
+  const { status } = await requestUrl('CompleteOrderRepairworker.php', 'post', { order_id, repairworkerID });
+  return accepted({ status });
+}
 
-export async function addServices(repairworkerID: string, order_id: string, ids: Id[]): Promise<AdditionalOrder> {
+export async function orderMore(repairworkerID: string, order_id: string, ids: Id[]): Promise<AdditionalOrder> {
   const service = JSON.stringify(ids);
   return dataOf(
     await requestUrl<AdditionalOrder>('DetailOrderAdditional.php', 'post', { repairworkerID, order_id, service }),

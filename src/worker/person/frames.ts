@@ -1,4 +1,4 @@
-import { link, type RouteState, returnAddress } from '~/core/screen/navigation';
+import { finish, link, type RouteState, returnAddress } from '~/core/screen/navigation';
 import type { OrderTab } from '~/marketplace/orders/records';
 import { backForWorker } from '~/marketplace/profile/workerHome';
 import type { ProviderOrderFrame } from '~/marketplace/provider/useProviderOrder';
@@ -8,6 +8,7 @@ import {
   type WorkerCancelInfo,
   type WorkerOrderDetail,
 } from '~/marketplace/provider/workerOrders';
+import { type JobToBegin, loadJobToBegin } from './api';
 
 export const listOf = (type?: OrderTab): string => link('/repairworkerorderlistperson', { type });
 export const step = (path: string, id: string | undefined, more = {}): string => link(path, { id, ...more });
@@ -43,26 +44,26 @@ export const cancelledJob: ProviderOrderFrame<WorkerCancelInfo> = {
   back: (state: RouteState) => returnAddress(state.linknavigate, listOf('cancelOrder')),
 };
 
-export const wayToPickUp = job({
-  route: '/shipperorderdetailworker',
+const onTheWay = { role: 'worker', idKey: 'id', optional: true, covered: true, tells: true } as const;
+
+export const wayToPickUp: ProviderOrderFrame<JobToBegin> = {
+  ...{ ...onTheWay, load: loadJobToBegin, route: '/shipperorderdetailworker' },
   title: '1. Lấy hàng',
   back: () => '/repairworkershipper',
-  ...{ idKey: 'id', optional: true, tells: true },
-});
+};
 
-export const startOfJob = job({
-  route: '/shipperorderconfirmdetailworker',
+export const startOfJob: ProviderOrderFrame<JobToBegin> = {
+  ...{ ...onTheWay, load: loadJobToBegin, route: '/shipperorderconfirmdetailworker' },
   title: 'Thông tin đơn hàng',
   back: (_, id) => step('/shipperorderdetailworker', id),
-  ...{ idKey: 'id', optional: true, tells: true },
-});
+};
 
-export const wayToCustomer = job({
-  route: '/shipperordershippingworker',
+export const wayToCustomer: ProviderOrderFrame<WorkerOrderDetail> = {
+  ...{ ...onTheWay, load: loadWorkerOrder, route: '/shipperordershippingworker' },
   title: '2. Giao hàng',
-  back: (_, id) => step('/shipperorderconfirmdetailworker', id),
-  ...{ idKey: 'id', optional: true, tells: true },
-});
+  // The steps before would only lead here again.
+  back: () => () => void finish('/repairworkershipper'),
+};
 
 export const jobInProgress = job({
   route: '/repairworkerdeliveringorderdetailperson',

@@ -7,6 +7,7 @@ import { PlaceCard } from '~/marketplace/road/PlaceCard';
 import { TravelPage } from '~/marketplace/road/TravelPage';
 import { step, wayToCustomer, wayToPickUp } from './frames';
 import { useJobTravel } from './useJobTravel';
+import { useSecondStep } from './useSecondStep';
 
 const START = '/shipperorderconfirmdetailworker';
 
@@ -14,6 +15,7 @@ const START = '/shipperorderconfirmdetailworker';
 export function ShipperOrderDetailWorkerPage() {
   const job = useProviderOrder(wayToPickUp);
   const { id, data } = job;
+  useSecondStep(job);
   const page = useJobTravel(wayToPickUp.route, job, data && positionOf(data.lat_shop, data.lng_shop));
   return (
     <TravelPage {...page} footer={<IonButton onClick={() => open(step(START, id))}>Lấy hàng</IonButton>}>

@@ -1,0 +1,52 @@
+import { outcomeOf } from '~/core/backend/sure';
+import { useIsHere } from '~/core/screen/frame';
+import { finish } from '~/core/screen/navigation';
+import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
+import { announce, useDialogs } from '~/core/screen/useDialogs';
+import { tellLateChange } from '../provider/lateChanges';
+
+export interface OrderChange {
+  /** The order's id. */
+  order: string;
+  send: () => Promise<unknown>;
+  /**
+   * Looks at the order when no answer came: nothing while it hasn't changed, and then whether it is as it was chosen.
+   * What the backend doesn't show can't be said to be so.
+   */
+  look: () => Promise<boolean | undefined>;
+  /** What is told when it wasn't done. */
+  failure: (error: unknown) => string;
+  header?: string;
+  /** Told once it is done, wherever the user is by then. */
+  told?: string;
+  /** Where the order is found afterwards. */
+  next: string;
+}
+
+const DONE_BEFORE = 'Đơn hàng đã được xử lý theo yêu cầu gửi trước đó.';
+
+/**
+ * Changes an order, for every role. True when it has changed: as was asked for, or as somebody asked before, which is
+ * told then. Whoever asks runs it as the work of a tap.
+ */
+export function useOrderChange(): (change: OrderChange) => Promise<boolean> {
+  const dialogs = useDialogs();
+  const isHere = useIsHere();
+  return async ({ order, send, look, failure, header, told, next }) => {
+    let asChosen: boolean | undefined = true;
+    try {
+      await send();
+    } catch (error) {
+      asChosen = await outcomeOf(order, error, look);
+      if (asChosen === undefined) {
+        void dialogs.message(failure(error), header);
+        return false;
+      }
+    }
+    if (told && asChosen) void SaveSuccessToast(told);
+    if (isHere()) await finish(next);
+    else tellLateChange();
+    if (!asChosen) announce(DONE_BEFORE, header);
+    return true;
+  };
+}
