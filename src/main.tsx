@@ -12,7 +12,13 @@ import { open } from './core/screen/navigation';
 // The app starts with it, so it comes with the first script.
 import './signin/StartPage';
 
-setupIonicReact({ mode: 'md', focusManagerPriority: ['heading'] });
+setupIonicReact({
+  mode: 'md',
+  focusManagerPriority: ['heading'],
+  // The kit also reads its settings from the address, and these two would let a link have messages shown as HTML.
+  innerHTMLTemplatesEnabled: false,
+  sanitizerEnabled: true,
+});
 guideEnterKey();
 tidyFocus();
 

@@ -78,6 +78,8 @@ test('a stored description is shown with its formatting, and nothing in it acts'
   product.description += `
     <table><tr><td style="color: red; position: fixed; inset: 0">24 tháng</td></tr></table>
     <img id="own" src="data:image/gif;base64,R0lGODlhAQABAAAAACwAAAAAAQABAAA=">
+    <base href="https://example.org"><a href="/cart1">Giỏ hàng</a> <a href="https://example.org/">Hãng</a>
+    <a href="tel:+84931000101">Gọi</a>
     <form action="/"><input name="phone"></form><iframe src="https://example.org"></iframe>
     <iframe src="javascript:parent.document.title = 'script ran'"></iframe>`;
   await app.open('/productdetail2?id=2041');
@@ -86,7 +88,9 @@ test('a stored description is shown with its formatting, and nothing in it acts'
   await expect(text.getByRole('heading', { name: 'Camera hành trình 2K' })).toBeVisible();
   await expect(text.getByRole('cell', { name: '24 tháng' })).toHaveCSS('color', 'rgb(255, 0, 0)');
   await expect(text.locator('img')).toHaveCount(2);
-  await expect(text.locator('script, form, input, iframe, [onerror], a[href]')).toHaveCount(0);
+  await expect(text.locator('script, form, input, iframe, [onerror]')).toHaveCount(0);
+  // One to a screen of the app would open it signed in.
+  await expect(text.locator('a[href]')).toHaveText(['Hãng', 'Gọi']);
   await expect(app.page).not.toHaveTitle('script ran');
   // What a style fixes in place covers no more than the description.
   await app.page.locator('ion-modal').getByRole('button', { name: 'Đóng' }).click();

@@ -76,10 +76,12 @@ test('a code counts only for the number that it was sent to', async ({ app, sand
 });
 
 test('a refusal is told in the backend’s words, and a cut network in the app’s', async ({ app, sandbox }) => {
-  await app.open('/loginseller');
-  sandbox.trouble.set('RegisterSeller.php', { reply: { status: 2, message: 'Tài khoản đã bị khóa' } });
+  // However the app was opened, a message is text.
+  await app.open('/loginseller?ionic:innerHTMLTemplatesEnabled=true&ionic:sanitizerEnabled=');
+  const message = '<b>Tài khoản</b> đã bị khóa';
+  sandbox.trouble.set('RegisterSeller.php', { reply: { status: 2, message } });
   await app.signIn('0931000101');
-  await app.answer('Tài khoản đã bị khóa');
+  await app.answer(message);
   sandbox.trouble.set('RegisterSeller.php', { fail: 0 });
   await app.button('Xác nhận').click();
   await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
