@@ -1,3 +1,4 @@
+import { logFailure } from '../backend/http';
 import { cloudSettings, needed } from '../backend/settings';
 import { isIos } from './phone';
 
@@ -32,6 +33,8 @@ async function sendNatively(phoneNumber: string): Promise<PhoneVerification> {
     async confirm(verificationCode) {
       const { user } = await plugin.confirmVerificationCode({ verificationId, verificationCode });
       if (!user) throw new Error('The code was accepted without a user');
+      // The app has what it needs; the plugin would keep the rest on the phone.
+      plugin.signOut().catch((error) => logFailure('Sign-in service not left', error));
       return user.uid;
     },
   };
@@ -47,8 +50,11 @@ async function initCloudApp() {
 let RecaptchaVerifierSlot: { verifier: import('firebase/auth').RecaptchaVerifier; holder: HTMLElement } | undefined;
 
 async function sendFromWeb(fullNumber: string, holder: HTMLElement): Promise<PhoneVerification> {
-  const { getAuth, RecaptchaVerifier, signInWithPhoneNumber } = await import('firebase/auth');
-  const auth = getAuth(await initCloudApp());
+  const { inMemoryPersistence, initializeAuth, RecaptchaVerifier, signInWithPhoneNumber } = await import(
+    'firebase/auth'
+  );
+  // By itself it would keep the number and the right to act for its user on the phone, also after signing out.
+  const auth = initializeAuth(await initCloudApp(), { persistence: inMemoryPersistence });
   if (!RecaptchaVerifierSlot?.holder.isConnected) {
     RecaptchaVerifierSlot = { verifier: new RecaptchaVerifier(auth, holder, { size: 'invisible' }), holder };
   }
