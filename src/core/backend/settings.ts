@@ -1,37 +1,36 @@
-// Every setting of the build, under the name that .env.example explains. A build without one still starts;
-// what needs it says which is missing.
-const env = import.meta.env as Record<string, string | undefined>;
-const setting = (name: string) => env[`VITE_${name}`]?.trim() ?? '';
+// Every setting of the build, as .env.example explains it. A build without one still starts; what needs it says which
+// is missing. Each is read by its full name: import.meta.env itself would bring all that the building machine holds.
+const given = (setting: string | undefined) => setting?.trim() ?? '';
 
 // The sandbox answers on the address that the app itself came from.
 const origin = __SANDBOX__ ? window.location.origin : '';
 
-export const BASEURL = setting('BASEURL') || origin;
+export const BASEURL = given(import.meta.env.VITE_BASEURL) || origin;
 export const APIURL = `${BASEURL}/API_v1/`;
 export const UPLOADURL = `${BASEURL}/upload`;
 export const INFOUPLOADURL = `${BASEURL}/quanlythongtin/upload/`;
 export const ANOTHERIMGURL = `${BASEURL}/mobile/drivana_v3/src/assets/img/another/`;
 export const FLAGURL = `${BASEURL}/mobile/drivana_v3/src/assets/img/nation_flag/`;
 
-export const PUSHSENDURL = setting('PUSHSENDURL') || (origin && `${origin}/sandbox/push/send`);
-export const PUSHSERVERKEY = setting('PUSHSERVERKEY');
-export const PARTNERURL = setting('PARTNERURL') || (origin && `${origin}/sandbox/partner/v1`);
-export const PARTNERAPIKEY = setting('PARTNERAPIKEY');
+export const PUSHSENDURL = given(import.meta.env.VITE_PUSHSENDURL) || (origin && `${origin}/sandbox/push/send`);
+export const PUSHSERVERKEY = given(import.meta.env.VITE_PUSHSERVERKEY);
+export const PARTNERURL = given(import.meta.env.VITE_PARTNERURL) || (origin && `${origin}/sandbox/partner/v1`);
+export const PARTNERAPIKEY = given(import.meta.env.VITE_PARTNERAPIKEY);
 
-export const MAPSURL = setting('MAPSURL');
-export const GEOCODEURL = setting('GEOCODEURL') || (origin && `${origin}/sandbox/geocode`);
-export const MAPSKEY = setting('MAPSKEY');
+export const MAPSURL = given(import.meta.env.VITE_MAPSURL);
+export const GEOCODEURL = given(import.meta.env.VITE_GEOCODEURL) || (origin && `${origin}/sandbox/geocode`);
+export const MAPSKEY = given(import.meta.env.VITE_MAPSKEY);
 
-export const SHORTCUTPHONE = setting('SHORTCUTPHONE');
+export const SHORTCUTPHONE = given(import.meta.env.VITE_SHORTCUTPHONE);
 
 export const cloudSettings = {
-  apiKey: setting('CLOUD_APIKEY'),
-  authDomain: setting('CLOUD_AUTHDOMAIN'),
-  projectId: setting('CLOUD_PROJECTID'),
-  storageBucket: setting('CLOUD_STORAGEBUCKET'),
-  messagingSenderId: setting('CLOUD_MESSAGINGSENDERID'),
-  appId: setting('CLOUD_APPID'),
-  measurementId: setting('CLOUD_MEASUREMENTID'),
+  apiKey: given(import.meta.env.VITE_CLOUD_APIKEY),
+  authDomain: given(import.meta.env.VITE_CLOUD_AUTHDOMAIN),
+  projectId: given(import.meta.env.VITE_CLOUD_PROJECTID),
+  storageBucket: given(import.meta.env.VITE_CLOUD_STORAGEBUCKET),
+  messagingSenderId: given(import.meta.env.VITE_CLOUD_MESSAGINGSENDERID),
+  appId: given(import.meta.env.VITE_CLOUD_APPID),
+  measurementId: given(import.meta.env.VITE_CLOUD_MEASUREMENTID),
 };
 
 /** Fails, naming the setting, where a build is asked for something that it was not configured for. */
