@@ -109,12 +109,18 @@ test('a buyer’s vehicles of device and account become one list', async ({ app,
   expect(await storedKey(app, 'service_nguoilienhe')).toBe(JSON.stringify(vehicle(3, 1)));
 });
 
-test('signing in over another account starts the app anew', async ({ app }) => {
+test('signing in over another account starts the app anew, and brings the pushes along', async ({ app, sandbox }) => {
   await app.open('/loginseller', signedIn('seller', 102));
   await app.page.evaluate(() => Object.assign(window, { kept: true }));
+  // Until then the backend doesn't hear of the device.
+  sandbox.trouble.set('uTokenSeller', { fail: 0, times: 99 });
   await app.signIn('0931000101');
   await app.expectAt('/homeseller');
   expect(await app.page.evaluate(() => 'kept' in window)).toBe(false);
+  sandbox.trouble.clear();
+  await app.page.reload();
+  const shop = sandbox.market.providers.find(({ id }) => id === 101);
+  await expect.poll(() => shop?.device_identifier).toMatch(/^browser-/);
 });
 
 test('signing in leads back to the screen that asked, as it was opened', async ({ app }) => {

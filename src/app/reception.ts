@@ -3,6 +3,7 @@ import { equals } from '~/core/backend/reply';
 import { onceAllowed, type PushNotice, push, pushAllowed } from '~/core/device/push';
 import { showNativeToast } from '~/core/device/toast';
 import { reloadAt } from '~/core/screen/navigation';
+import { registerOwedTokens } from '~/marketplace/notices/deviceToken';
 
 /** An order that the backend offers to a shipper; every other notice is shown as it is. */
 export const offeredOrder = ({ data }: PushNotice): string | undefined =>
@@ -23,6 +24,7 @@ export function receivePushes(offer: (banhang_id: string) => void): void {
         tapped: () => reloadAt('/tab31'),
       });
       await push.register();
+      registerOwedTokens();
     } catch (error) {
       logFailure('No push reception', error);
     }

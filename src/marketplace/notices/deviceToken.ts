@@ -2,6 +2,7 @@ import { post } from '~/core/backend/client';
 import { logFailure } from '~/core/backend/http';
 import { succeeded } from '~/core/backend/reply';
 import { push, pushAllowed } from '~/core/device/push';
+import { forget, store, stored } from '~/core/device/storage';
 import { type Role, signedInId } from '~/core/screen/session';
 import { choose } from '~/core/screen/useDialogs';
 
@@ -23,11 +24,15 @@ const calls: Record<Role, TokenCall> = {
 const owners = new Map<Role, string>();
 let listening: Promise<void> | undefined;
 
+/** Holds who signed in and isn't known to get pushes yet: the app may start anew before the backend has the token. */
+const owed = (role: Role) => `device_token_owed_${role}`;
+
 async function keepToken(token: string, role: Role, id: string): Promise<void> {
   // The token of a device must not stay with an account that was signed out since.
   if (signedInId(role) !== id) return;
   const { func, idField, tells } = calls[role];
   const reply = await post({ func, device_identifier: token, [idField]: id });
+  if (stored(owed(role)) === id) forget(owed(role));
   if (tells && !succeeded(reply) && reply.message) {
     await choose({ header: 'Thông báo', message: reply.message, buttons: [{ text: 'Đóng', value: true }] });
   }
@@ -35,6 +40,7 @@ async function keepToken(token: string, role: Role, id: string): Promise<void> {
 
 /** Has the backend keep this device's push token for who just signed in. Runs beside the sign-in and never stops it. */
 export async function registerDeviceToken(role: Role, id: string | number): Promise<void> {
+  store(owed(role), String(id));
   try {
     if (!(await pushAllowed())) return;
     owners.set(role, String(id));
@@ -49,5 +55,13 @@ export async function registerDeviceToken(role: Role, id: string | number): Prom
     await push.register();
   } catch (error) {
     logFailure('Push not registered', error);
+  }
+}
+
+/** Makes good at a start what an earlier run of the app didn't come to. */
+export function registerOwedTokens(): void {
+  for (const role of Object.keys(calls) as Role[]) {
+    const id = signedInId(role);
+    if (id && id === stored(owed(role))) void registerDeviceToken(role, id);
   }
 }
