@@ -31,10 +31,12 @@ export function providerFees(order: Order) {
 export function courierFees(order: Order) {
   const [tiendichvu, phivanchuyen] = [addOnsOf(order), order.fee];
   const earned = tiendichvu + phivanchuyen;
-  const fees = kept(earned, earned);
+  const { phigiaodich: fees, ...parts } = kept(earned, earned);
   const thuethunhap = Math.round(earned * 0.015);
+  // Couriers read the tax as a part of what goes off.
+  const phigiaodich = fees + thuethunhap;
   return {
-    ...{ tiendichvu, phivanchuyen, ...fees, thuethunhap, doanhthu: earned - fees.phigiaodich - thuethunhap },
+    ...{ tiendichvu, phivanchuyen, ...parts, thuethunhap, phigiaodich, doanhthu: earned - phigiaodich },
     labelphicodinh: 'Phí cố định 5.5% tính trên (tiền dịch vụ + phí vận chuyển)',
     labelphithanhtoan: 'Phí thanh toán 2.02% tính trên (tiền dịch vụ + phí vận chuyển)',
   };
