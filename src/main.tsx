@@ -37,6 +37,13 @@ if (stored('sent_orders')) {
     .catch((error) => logFailure('Orders not looked for', error));
 }
 
+// The same for the closing dates of orders that are there.
+if (stored('receipts')) {
+  import('./buyer/orders/receipts')
+    .then(({ closeReceived }) => closeReceived())
+    .catch((error) => logFailure('Closing dates of orders not stored yet', error));
+}
+
 // For the journeys, and for the browser's console: openScreen('/cart1') goes there as a tap would.
 if (__SANDBOX__) Object.assign(window, { openScreen: open });
 

@@ -24,17 +24,28 @@ const holds = (addition: CartAddition) => (line: CartLine) =>
       Number(line.services_other_id) === Number(addition.servicesOtherId)
     : !equals(addition.is_product, 1) && equals(line.services_other_id, addition.service_id);
 
+/** What was in the cart; undefined where nobody knows. */
+export type CartBefore = CartGroup[] | undefined;
+
 /**
- * Resolves with the id of the cart's line, which may have been there before. Who is told of a failure adds it again, and
- * buys two: without an answer it counts as added when the cart holds more of it than `before`.
+ * Looks whether something has come into the cart though nobody said so: there is a line with it that wasn't there
+ * before, or that holds more now. Who is told of a failure adds it again, and buys two.
  */
-export const addToCart = (addition: CartAddition, before: CartGroup[] = []): Promise<number | string> =>
-  sure<number | string>(
-    async () => dataOf(await requestUrl<number | string>('Add_cart.php', 'post', { ...addition })),
-    async () => {
-      const [had, has] = [before, await loadCart(addition.nguoilienhe)].map((cart) =>
-        linesOf(cart).find(holds(addition)),
-      );
-      return has && Number(has.soluong) > Number(had?.soluong ?? 0) ? has.id : false;
-    },
+export async function addedSince(
+  before: CartBefore,
+  buyer: string,
+  holds: (line: CartLine) => boolean,
+): Promise<CartLine['id'] | false> {
+  if (!before) return false;
+  const had = (id: CartLine['id']) => Number(linesOf(before).find((line) => equals(line.id, id))?.soluong ?? 0);
+  const grown = linesOf(await loadCart(buyer)).find((line) => holds(line) && Number(line.soluong) > had(line.id));
+  return grown?.id ?? false;
+}
+
+/** Resolves with the id of the cart's line, which may have been there before. */
+export const addToCart = (addition: CartAddition, before: CartBefore): Promise<CartLine['id']> =>
+  sure<CartLine['id']>(
+    async () => dataOf(await requestUrl<CartLine['id']>('Add_cart.php', 'post', { ...addition })),
+    () => addedSince(before, addition.nguoilienhe, holds(addition)),
+    `add ${JSON.stringify(addition)}`,
   );

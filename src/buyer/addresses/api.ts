@@ -1,6 +1,6 @@
 import { get, post, requestUrl } from '~/core/backend/client';
 import { accepted, answered, dataOf, equals } from '~/core/backend/reply';
-import { sure } from '~/core/backend/sure';
+import { sure, sureGone } from '~/core/backend/sure';
 import type { PlacedAddress } from '~/marketplace/places/geocoding';
 import type { DeliveryAddress } from '../cart/records';
 import { fullPhone, type Recipient } from './recipient';
@@ -39,8 +39,8 @@ export async function loadAddressToEdit(id: DeliveryAddress['id']): Promise<Deli
 export const loadAddressTypes = async (): Promise<AddressType[]> =>
   (await get<AddressType[]>({ func: 'gloaidiachi' })).data ?? [];
 
-export const deleteAddress = (id: DeliveryAddress['id']): Promise<unknown> =>
-  sure<unknown>(
+export const deleteAddress = (id: DeliveryAddress['id']): Promise<void> =>
+  sureGone(
     async () => accepted(await post({ func: 'deldeliveryaddress', id })),
     async () => dataOf(await get<DeliveryAddress[]>({ func: 'gdeliveryadressbyid', id })).length === 0,
   );

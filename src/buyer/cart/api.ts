@@ -1,6 +1,6 @@
 import { get, requestUrl } from '~/core/backend/client';
 import { accepted, dataOf, equals, Refused, type Reply } from '~/core/backend/reply';
-import { sure } from '~/core/backend/sure';
+import { sure, sureGone } from '~/core/backend/sure';
 import type { Choice } from '../times/pickDayAndSlot';
 import { linesOf } from './chosen';
 import type { CartGroup, CartLine } from './records';
@@ -36,8 +36,8 @@ export const changeQuantity = (
     async () => (await loadQuantity(id_cart)) === result,
   );
 
-export const deleteLine = (id_cart: Id, nguoilienhe: string | null): Promise<unknown> =>
-  sure<unknown>(
+export const deleteLine = (id_cart: Id, nguoilienhe: string | null): Promise<void> =>
+  sureGone(
     async () => accepted(await requestUrl('Del_cart_item.php', 'post', { id_cart })),
     async () => !(await loadLine(id_cart, nguoilienhe)),
   );

@@ -10,6 +10,7 @@ import { useCover, useWork } from '~/core/screen/useWork';
 import { NETWORK_SHORT } from '~/core/texts';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
+import { useLateChanges } from '~/marketplace/orders/lateChanges';
 import { OrderTabs } from '~/marketplace/orders/OrderTabs';
 import type { OrderTab } from '~/marketplace/orders/records';
 import { useOrderLists } from '~/marketplace/orders/useOrderLists';
@@ -19,6 +20,7 @@ import { useCartCount, useNoticeCount } from '../counts';
 import { loadOrders, markCancelledOrdersViewed } from './api';
 import { BuyerOrderCard } from './OrderCard';
 import { orderActions, type Reordered } from './orderActions';
+import { closeReceived } from './receipts';
 import { buyerTabs, tabNamed } from './tabs';
 
 const ROUTE = '/tab41';
@@ -39,12 +41,15 @@ export function Tab41Page() {
   });
   useCover(lists.loading);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each entry
+  const changes = useLateChanges();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each entry, and for each change
   useEffect(() => {
     if (!entry) return;
-    if (buyer) void lists.load(tab);
-    else void dialogs.signIn('tab41', { cancelled: () => void open('/vehicleservice') });
-  }, [entry, buyer]);
+    if (buyer) {
+      void lists.load(tab);
+      closeReceived().catch((error) => logFailure('Closing dates of orders not stored yet', error));
+    } else void dialogs.signIn('tab41', { cancelled: () => void open('/vehicleservice') });
+  }, [entry, buyer, changes]);
 
   const choose = (tab: OrderTab) => {
     setTab(tab);
@@ -68,6 +73,7 @@ export function Tab41Page() {
   const actions = orderActions({
     ...{ buyer, tab, reordered, work, dialogs },
     reload: () => lists.load('shippedOrder'),
+    countCart: cart.reload,
   });
   const orders = buyer ? lists.rowsOf(tab) : [];
 

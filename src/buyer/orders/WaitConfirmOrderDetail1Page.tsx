@@ -1,7 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { PushFCM } from '~/core/backend/outside';
 import { equals, Refused } from '~/core/backend/reply';
-import { sure } from '~/core/backend/sure';
 import { useVisit } from '~/core/screen/frame';
 import { finish, link, returnAddress } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -37,7 +36,7 @@ export function WaitConfirmOrderDetail1Page() {
   const dialogs = useDialogs();
   const work = useWork();
   const cart = useCartCount(entry);
-  const { order, missing, show, readAgain, cancel } = useBuyerOrder(visit, query.order_id, 'Order-Detail.php');
+  const { order, missing, show, change, cancel } = useBuyerOrder(visit, query.order_id, 'Order-Detail.php');
   const reasons = useRecord({ key: entry ? 'all' : null, revision: entry, load: loadCancelReasons });
   const draft = useCancelDraft(entry);
   /** A time that was chosen here, as it was chosen: "Hôm nay" in place of a date. */
@@ -55,12 +54,12 @@ export function WaitConfirmOrderDetail1Page() {
     const wanted = `${slot.text}, ${day.date_text}`;
     await work.run(async () => {
       try {
-        await sure<void>(
+        await change<void>(
           async () => {
             await changeDeliveryTime(idbh, wanted);
             show({ ...order, ngdk: wanted });
           },
-          async () => (await readAgain()).ngdk === wanted && undefined,
+          ({ ngdk }) => ngdk === wanted && undefined,
         );
         setChosen({ ngdk: wanted, words: `${slot.text}, ${day.text}` });
         void dialogs.toast('Cập nhật thành công.');

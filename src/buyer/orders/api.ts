@@ -1,5 +1,5 @@
 import { get, type Params, post, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf } from '~/core/backend/reply';
+import { accepted, answered, dataOf } from '~/core/backend/reply';
 import type { ItemKind, OrderCounts, OrderLine, OrderStage, OrderTab } from '~/marketplace/orders/records';
 
 type Id = number | string;
@@ -141,8 +141,9 @@ export async function confirmReceipt(order_id: Id): Promise<void> {
 }
 
 /** Tells on which day, "DD-MM-YYYY", an order that was received has come to its end. */
-export const closeOrder = (banhang_id: Id, ngayketthuc: string) =>
-  post({ func: 'updatengayketthucorder', banhang_id, ngayketthuc });
+export async function closeOrder(banhang_id: Id, ngayketthuc: string): Promise<void> {
+  answered(await post({ func: 'updatengayketthucorder', banhang_id, ngayketthuc }));
+}
 
 export async function requestRefund(order: BuyerOrderSummary, nguoilienhe: string | null): Promise<void> {
   const { id, idbh, ten, is_product, id_ctn, thosuachua_id } = order;

@@ -1,6 +1,5 @@
-import { format } from 'date-fns';
 import { logFailure } from '~/core/backend/http';
-import { equals, messageOf } from '~/core/backend/reply';
+import { equals, messageOf, Refused } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import { open } from '~/core/screen/navigation';
 import type { Dialogs } from '~/core/screen/useDialogs';
@@ -9,9 +8,10 @@ import { NETWORK_SHORT } from '~/core/texts';
 import type { OrderLine, OrderTab } from '~/marketplace/orders/records';
 import { addToCart } from '../addToCart';
 import { loadCart } from '../cart/api';
-import { type BuyerOrderSummary, closeOrder, confirmReceipt, markOrderViewed, requestRefund } from './api';
+import { type BuyerOrderSummary, markOrderViewed, requestRefund } from './api';
 import type { OrderActions } from './OrderActionsRow';
 import { rateOrder } from './RatingSheet';
+import { close, receive } from './receipts';
 
 type Id = number | string;
 
@@ -24,11 +24,14 @@ interface Options {
   /** Brings the delivered orders anew. */
   reload: () => Promise<BuyerOrderSummary[] | undefined>;
   reordered: Reordered;
+  /** Asks again how much is in the cart. */
+  countCart: () => Promise<void>;
   work: Work;
   dialogs: Dialogs;
 }
 
 interface Change {
+  name: string;
   make: () => Promise<void>;
   /** Whether the order shows that it was made. */
   isMade: (now: BuyerOrderSummary) => boolean;
@@ -37,35 +40,25 @@ interface Change {
   why: (error: unknown) => string;
 }
 
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-
 /** What a buyer does with the orders in the lists. Each change ends with the list as the backend then has it. */
-export function orderActions({ buyer, tab, reload, reordered, work, dialogs }: Options): OrderActions {
-  const change = (order: BuyerOrderSummary, { make, isMade, after, why }: Change) =>
+export function orderActions({ buyer, tab, reload, reordered, countCart, work, dialogs }: Options): OrderActions {
+  const change = (order: BuyerOrderSummary, { name, make, isMade, after, why }: Change) =>
     work.run(async () => {
+      const made = async () => {
+        const now = (await reload())?.find(({ idbh }) => equals(idbh, order.idbh));
+        if (!now) throw new Error('Nobody knows what has become of the order');
+        return isMade(now) && undefined;
+      };
       try {
-        await sure<void>(make, async () => {
-          const now = (await reload())?.find(({ idbh }) => equals(idbh, order.idbh));
-          return now !== undefined && isMade(now) && undefined;
-        });
+        await sure<void>(make, made, `${name} ${order.idbh}`);
         await after?.();
         await reload();
       } catch (error) {
+        // Another device may have been quicker.
+        if (error instanceof Refused) await reload();
         void dialogs.message(why(error), 'Thông Báo');
       }
     });
-
-  /** The order stays received, whatever becomes of its closing date: nobody could ask for that again. */
-  const close = async ({ idbh }: BuyerOrderSummary, day: string) => {
-    for (let tries = 3; tries > 0; tries--) {
-      try {
-        return void (await closeOrder(idbh, day));
-      } catch (error) {
-        logFailure('Closing date of an order not stored', error);
-        await pause(1000);
-      }
-    }
-  };
 
   return {
     seen: ({ id }) => void markOrderViewed(id).catch((error) => logFailure('Order not marked as seen', error)),
@@ -75,18 +68,19 @@ export function orderActions({ buyer, tab, reload, reordered, work, dialogs }: O
       await reload();
     },
 
-    confirmReceipt(order) {
-      const today = format(new Date(), 'dd-MM-yyyy');
+    confirmReceipt: (order) =>
       void change(order, {
-        make: () => confirmReceipt(order.id),
+        name: 'receive',
+        make: () => receive(order),
         isMade: ({ danhan }) => equals(danhan, 1),
-        after: () => close(order, today),
+        // The order is received, whatever becomes of its closing date.
+        after: () => close(order).catch((error) => logFailure('Closing date of an order not stored yet', error)),
         why: () => NETWORK_SHORT,
-      });
-    },
+      }),
 
     requestRefund: (order) =>
       void change(order, {
+        name: 'refund',
         make: () => requestRefund(order, buyer),
         isMade: ({ yeucau_trahang }) => equals(yeucau_trahang, 1),
         why: (error) => messageOf(error, NETWORK_SHORT),
@@ -99,13 +93,16 @@ export function orderActions({ buyer, tab, reload, reordered, work, dialogs }: O
         const added = reordered.get(idbh) ?? new Map<number, Id>();
         reordered.set(idbh, added);
         const before = await loadCart(buyer).catch(() => undefined);
-        for (const [place, line] of before ? lines.entries() : []) {
+        for (const [place, line] of lines.entries()) {
           if (added.has(place)) continue;
           await addToCart(additionOf(line, is_product, buyer), before)
             .then((id) => added.set(place, id))
             .catch((error) => logFailure('Line of an order not added', error));
         }
-        if (added.size < lines.length) return void dialogs.toast('Đặt lại thất bại');
+        if (added.size < lines.length) {
+          void countCart();
+          return void dialogs.toast('Đặt lại thất bại');
+        }
         reordered.delete(idbh);
         const CartChecked = lines.map((_, place) => added.get(place));
         if (isHere()) void open('/cart1', { linknavigate: 'tab41', tab, CartChecked });

@@ -1,11 +1,13 @@
 import type { Params } from '~/core/backend/client';
+import { logFailure } from '~/core/backend/http';
 import { equals, messageOf, Refused } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
-import type { Visit } from '~/core/screen/frame';
+import { useIsHere, type Visit } from '~/core/screen/frame';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { NETWORK_SHORT } from '~/core/texts';
+import { tellLateChange } from '~/marketplace/orders/lateChanges';
 import { type BuyerOrderDetail, cancelOrder, loadOrder } from './api';
 
 /** Products are told by another script than repairs and rescues. */
@@ -31,6 +33,7 @@ export function useBuyerOrder<Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh
 ) {
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
+  const isHere = useIsHere();
   const tell = (error: unknown) => void dialogs.message(messageOf(error, NETWORK_SHORT), header);
 
   const load = async (): Promise<Detail> => {
@@ -53,11 +56,24 @@ export function useBuyerOrder<Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh
   /** What has become of the order, unless another one is in view by now. */
   const show = (now: Detail): void => update((shown) => (equals(shown.idbh, now.idbh) ? now : shown));
 
-  /** Asks again, after a change about which nothing certain is known. */
+  /** Asks again, after a change of which only the backend knows what it has come to. */
   const readAgain = async (): Promise<Detail> => {
     const now = await load();
     show(now);
     return now;
+  };
+
+  /** Changes the order; `made` tells by the order as it is now what the change would have answered, or false. */
+  const change = async <T>(send: () => Promise<T>, made: (now: Detail) => T | false, name?: string): Promise<T> => {
+    try {
+      return await sure(send, async () => made(await readAgain()), name);
+    } catch (error) {
+      // Whoever was quicker has changed it, too.
+      if (error instanceof Refused) readAgain().catch((error) => logFailure('Order not read again', error));
+      throw error;
+    } finally {
+      if (!isHere()) tellLateChange();
+    }
   };
 
   const missing: Missing = record.missing ? (record.error instanceof Refused ? 'refused' : 'unheard') : undefined;
@@ -67,13 +83,15 @@ export function useBuyerOrder<Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh
     missing,
     show,
     readAgain,
+    change,
 
     /** Resolves with the push token of the provider's device, empty where it isn't known; false when it isn't cancelled. */
     async cancel({ id, idbh }: Detail, fields: Params = {}): Promise<string | false> {
       try {
-        return await sure<string>(
+        return await change<string>(
           async () => (await cancelOrder({ baogia_id: id, banhang_id: idbh, ...fields })) ?? '',
-          async () => equals((await readAgain()).status, 5) && '',
+          ({ status }) => equals(status, 5) && '',
+          `cancel ${idbh}`,
         );
       } catch (error) {
         tell(error);

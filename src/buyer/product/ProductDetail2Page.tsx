@@ -10,25 +10,24 @@ import { Screen } from '~/core/screen/Screen';
 import { signedInId, useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { usePosition } from '~/core/screen/usePosition';
-import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK } from '~/core/texts';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { Gallery } from '~/marketplace/media/Gallery';
 import { addToCart } from '../addToCart';
 import { CartButton } from '../CartButton';
-import { loadCart } from '../cart/api';
 import { useCartCount } from '../counts';
 import { logView } from '../detail/api';
 import { goBackFromProductDetail } from '../detail/goBack';
 import { OtherProducts } from '../detail/OtherProducts';
 import { ShopRow } from '../detail/ShopRow';
 import { ToTopButton } from '../detail/ToTopButton';
-import { type ProductDetail, toggleFavourite } from './api';
+import { useInCart } from '../useInCart';
+import { isFavourite, markFavourite, type ProductDetail } from './api';
 import { ChoiceBlock } from './ChoiceBlock';
 import { isComplete, isForSale } from './choice';
 import { DescriptionSheet } from './DescriptionSheet';
-import { isFavourite, ProductHead } from './ProductHead';
+import { ProductHead } from './ProductHead';
 import { ReviewBlock } from './ReviewBlock';
 import { type ShownProduct, useProduct } from './useProduct';
 import { VoucherRow } from './VoucherRow';
@@ -46,7 +45,7 @@ export function ProductDetail2Page() {
   const work = useWork();
   const cart = useCartCount(entry);
   const buyer = useSignedInId('buyer');
-  const inCart = useRecord({ key: entry ? buyer : null, revision: entry, load: () => loadCart(buyer) });
+  const inCart = useInCart(entry);
   const position = usePosition(entry, recentPosition, LONGEST_SEARCH);
   const { product, missing, reload, choose, setFavourite } = useProduct({
     ...{ id, entry, position },
@@ -63,7 +62,7 @@ export function ProductDetail2Page() {
       if (!buyer) return void dialogs.signIn(here);
       const marked = isFavourite(info);
       try {
-        await toggleFavourite(id, buyer);
+        await markFavourite(id, buyer, !marked);
         setFavourite(id, marked ? 0 : 1);
         void dialogs.toast(marked ? 'Xóa thành công khỏi mục Đã thích!' : 'Thêm thành công vào mục Đã thích!', BRIEF);
       } catch {
@@ -80,7 +79,7 @@ export function ProductDetail2Page() {
           ...{ servicesOtherId: choice.addOn?.id ?? 0, ThosuachuaID: choice.addOn?.ncc_id ?? 0 },
           ...{ nhacungcap_id: info.nhacungcap_id, soluong: choice.quantity, is_product: 1 },
         };
-        const line = await addToCart(addition, inCart.data);
+        const line = await addToCart(addition, await inCart.before());
         if (buyNow) {
           if (isHere()) await open('/cart1', { linknavigate: here, CartChecked: [line] });
           return;

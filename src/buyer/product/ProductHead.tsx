@@ -1,15 +1,12 @@
 import { IonIcon } from '@ionic/react';
 import { heart, heartOutline } from 'ionicons/icons';
-import { isSet } from '~/core/backend/reply';
 import { inDong } from '~/core/format/numbers';
 import { StarRating } from '~/marketplace/reviews/StarRating';
-import type { ProductInfo } from './api';
+import { isFavourite } from './api';
 import { isForSale, priceOf } from './choice';
 import type { ShownProduct } from './useProduct';
 import '../detail/detail.css';
 import './product.css';
-
-export const isFavourite = ({ favourite }: ProductInfo) => isSet(favourite);
 
 /** Name, price and rating, and whether it is on the buyer's wishlist. */
 export function ProductHead({ product, onMark }: { product: ShownProduct; onMark: () => void }) {

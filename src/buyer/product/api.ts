@@ -1,5 +1,6 @@
 import { requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, Refused } from '~/core/backend/reply';
+import { accepted, dataOf, isSet, Refused } from '~/core/backend/reply';
+import { sure } from '~/core/backend/sure';
 import type { Position } from '~/core/device/position';
 
 // Numbers may arrive as text.
@@ -81,7 +82,12 @@ export async function loadProduct(
   };
 }
 
-/** Puts a product on the buyer's wishlist, or takes it off. */
-export async function toggleFavourite(service_id: string, nguoilienhe: string): Promise<void> {
-  accepted(await requestUrl('service_favourite.php', 'post', { status: 0, service_id, nguoilienhe }));
-}
+export const isFavourite = ({ favourite }: ProductInfo): boolean => isSet(favourite);
+
+/** Puts a product on the buyer's wishlist, or takes it off. The backend turns the mark over: a second time undoes it. */
+export const markFavourite = (service_id: string, nguoilienhe: string, wanted: boolean): Promise<unknown> =>
+  sure<unknown>(
+    async () => accepted(await requestUrl('service_favourite.php', 'post', { status: 0, service_id, nguoilienhe })),
+    async () => isFavourite((await loadProduct(service_id, nguoilienhe, undefined)).info) === wanted,
+    `favourite ${service_id}`,
+  );

@@ -17,6 +17,7 @@ import { goBackFromProductDetail } from '../detail/goBack';
 import { OtherProducts } from '../detail/OtherProducts';
 import { ShopRow } from '../detail/ShopRow';
 import { ToTopButton } from '../detail/ToTopButton';
+import { useInCart } from '../useInCart';
 import { addServiceToCart } from './api';
 import { ServiceSummary } from './ServiceSummary';
 import { useBooking } from './useBooking';
@@ -36,6 +37,7 @@ export function ServiceDetailPage() {
   const dialogs = useDialogs();
   const work = useWork();
   const cart = useCartCount(entry);
+  const inCart = useInCart(entry);
   const position = useDevicePosition(entry);
   const { data, problem } = useService({ visit, position });
   const tryAgain = useNewVisit();
@@ -48,11 +50,12 @@ export function ServiceDetailPage() {
       if (!id) return void dialogs.message('Không tìm thấy dịch vụ.');
       if (!info || !booking.choice) return void dialogs.message('Vui lòng chọn thời gian giao dự kiến!');
       try {
-        const line = await addServiceToCart(id, info.ncc_id, booking.choice, buyer);
+        const line = await addServiceToCart(id, info.ncc_id, booking.choice, buyer, await inCart.before());
         if (!buyNow) {
           void cart.reload();
           // Until it can be read: people tap twice, and would book twice.
-          return await dialogs.toast('Thêm vào giỏ hàng thành công');
+          await dialogs.toast('Thêm vào giỏ hàng thành công');
+          return await inCart.reload();
         }
         if (isHere()) await open('/cart1', { linknavigate: here, CartChecked: [line] });
       } catch {

@@ -2,7 +2,6 @@ import { carSportOutline } from 'ionicons/icons';
 import { logFailure } from '~/core/backend/http';
 import { uploaded } from '~/core/backend/pictures';
 import { equals } from '~/core/backend/reply';
-import { sure } from '~/core/backend/sure';
 import { wholeNumber } from '~/core/format/numbers';
 import { useVisit } from '~/core/screen/frame';
 import { link, returnAddress } from '~/core/screen/navigation';
@@ -40,7 +39,7 @@ export function WaitConfirmOrderDetailServicePage() {
   const dialogs = useDialogs();
   const work = useWork();
   const cart = useCartCount(entry);
-  const { order, missing, show, readAgain, cancel } = useBuyerOrder<ServiceOrderDetail>(
+  const { order, missing, show, readAgain, change, cancel } = useBuyerOrder<ServiceOrderDetail>(
     visit,
     query.order_id,
     'Order-DichVu-Detail.php',
@@ -65,15 +64,12 @@ export function WaitConfirmOrderDetailServicePage() {
     const time = { order_date: day.date, order_time: slot.text };
     await work.run(async () => {
       try {
-        await sure<void>(
+        await change<void>(
           async () => {
             await changeServiceTime(idbh, choice);
             show({ ...order, ...time, delivery_time: `${slot.text}, ${day.text}` });
           },
-          async () => {
-            const { order_date, order_time } = await readAgain();
-            return order_date === time.order_date && order_time === time.order_time && undefined;
-          },
+          ({ order_date, order_time }) => order_date === time.order_date && order_time === time.order_time && undefined,
         );
         void dialogs.toast('Cập nhật thời gian giao thành công.', { duration: 1500 });
         // For the backend's own words.
@@ -104,7 +100,7 @@ export function WaitConfirmOrderDetailServicePage() {
             </p>
           </OrderSection>
           <PaymentSection order={order} />
-          <ProviderSection order={order} kind={0} from={visit.name} />
+          <ProviderSection order={order} kind={0} from={visit.name} price="price_services_other" />
           <NoteSection order={order} />
           <TimeSection time={order.delivery_time} onChange={() => changeTime(order)} />
           <p className="card small muted">Bạn có thể thay đổi thời gian thực hiện dịch vụ trước 24 giờ</p>

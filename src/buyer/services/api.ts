@@ -3,8 +3,7 @@ import { accepted, dataOf, equals, Refused, succeeded } from '~/core/backend/rep
 import { sure } from '~/core/backend/sure';
 import type { Position } from '~/core/device/position';
 import type { CreatedOrder } from '~/marketplace/orders/created';
-import { loadCart } from '../cart/api';
-import { linesOf } from '../cart/chosen';
+import { addedSince, type CartBefore } from '../addToCart';
 import type { BuyerOrderDetail } from '../orders/api';
 import type { Choice } from '../times/pickDayAndSlot';
 
@@ -35,21 +34,21 @@ export interface ServiceInfo {
 export const loadService = async (
   service_other_id: string,
   nguoilienhe: string | null,
-  position: Position,
+  { lat, lng }: Position,
 ): Promise<ServiceDetail> =>
   dataOf(
     await requestUrl<ServiceDetail>('Detail-services-other-sub.php', 'post', {
-      ...{ nguoilienhe, service_other_id },
-      ...position,
+      ...{ nguoilienhe, service_other_id, lat, lng },
     }),
   );
 
-/** Puts a service into the cart, for a time. Resolves with the id of its line, also where no answer came but the line did. */
+/** Puts a service into the cart, for a time. Resolves with the id of its line. */
 export const addServiceToCart = (
   service_other_id: string,
   thosuachua: Id,
   { day, slot }: Choice,
   nguoilienhe: string,
+  before: CartBefore,
 ): Promise<Id> =>
   sure<Id>(
     async () =>
@@ -59,14 +58,17 @@ export const addServiceToCart = (
           ...{ delivery_date: day.date, delivery_time: slot.text },
         }),
       ),
-    async () =>
-      linesOf(await loadCart(nguoilienhe)).find(
+    () =>
+      addedSince(
+        before,
+        nguoilienhe,
         ({ is_product, services_other_id, calendar_id, timing_id }) =>
           equals(is_product, 0) &&
           equals(services_other_id, service_other_id) &&
           equals(calendar_id, day.value) &&
           equals(timing_id, slot.value),
-      )?.id ?? false,
+      ),
+    `book ${service_other_id} ${day.value} ${slot.value}`,
   );
 
 /** A booked repair as its buyer sees it. */

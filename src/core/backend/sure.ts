@@ -1,22 +1,40 @@
 import { Refused } from './reply';
 
+/** What has been asked for without an answer. Asked for again, it may be refused because it is done, or be done twice. */
+const unheard = new Set<string>();
+
 /**
  * Makes a change, and looks whether it was made before it counts as failed: an answer that doesn't come says nothing
- * about what was done, and what is to be deleted may be gone already. `made` tells what the change would have answered,
- * or false.
+ * about what was done. A refusal is believed. `made` tells what the change would have answered, or false. Where it has a
+ * name, a try after one without an answer looks first.
  */
-export async function sure<T>(change: () => Promise<T>, made: () => Promise<T | false>): Promise<T> {
+export async function sure<T>(change: () => Promise<T>, made: () => Promise<T | false>, name = ''): Promise<T> {
+  const earlier = unheard.has(name) && (await made());
+  if (earlier !== false) {
+    unheard.delete(name);
+    return earlier;
+  }
   try {
-    return await change();
+    const answer = await change();
+    unheard.delete(name);
+    return answer;
   } catch (error) {
+    if (error instanceof Refused) throw error;
     const found = await made().catch((): false => false);
-    if (found === false) throw error;
-    return found;
+    if (found !== false) return found;
+    if (name) unheard.add(name);
+    throw error;
   }
 }
 
-/** What has been asked for without an answer. Asked for again, it may be refused because it is done. */
-const unheard = new Set<string>();
+/** Deletes something. What is gone already counts as deleted, whatever the answer. */
+export async function sureGone(remove: () => Promise<unknown>, isGone: () => Promise<boolean>): Promise<void> {
+  try {
+    await remove();
+  } catch (error) {
+    if (!(await isGone().catch(() => false))) throw error;
+  }
+}
 
 /**
  * What a change that failed has come to all the same: what `look` finds, or nothing. A refusal is believed, unless no

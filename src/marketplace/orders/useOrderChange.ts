@@ -3,7 +3,7 @@ import { useIsHere } from '~/core/screen/frame';
 import { finish } from '~/core/screen/navigation';
 import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
 import { announce, useDialogs } from '~/core/screen/useDialogs';
-import { tellLateChange } from '../provider/lateChanges';
+import { tellLateChange } from './lateChanges';
 
 export interface OrderChange {
   /** The order's id. */

@@ -8,9 +8,9 @@ import { useVisitState } from '~/core/screen/useVisitState';
 import { NETWORK_SHORT } from '~/core/texts';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
+import { useLateChanges } from '../orders/lateChanges';
 import { type OrderTabSetting, OrderTabs } from '../orders/OrderTabs';
 import type { OrderCounts, OrderTab } from '../orders/records';
-import { useLateChanges } from './lateChanges';
 import { type OrderCardView, ProviderOrderCard } from './ProviderOrderCard';
 
 export interface ProviderOrderTab extends OrderTabSetting {

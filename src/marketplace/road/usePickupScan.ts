@@ -4,7 +4,7 @@ import { outcomeOf } from '~/core/backend/sure';
 import { scanCode } from '~/core/device/scanner';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
-import { tellLateChange } from '../provider/lateChanges';
+import { tellLateChange } from '../orders/lateChanges';
 
 export const NOT_PICKED_UP = 'Lấy hàng thất bại. Vui lòng kiểm tra đường truyền internet';
 

@@ -13,7 +13,7 @@ import { NETWORK_CALM } from '~/core/texts';
 import { ShipperHomeButton } from '~/core/widgets/badges';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
-import { useLateChanges } from '~/marketplace/provider/lateChanges';
+import { useLateChanges } from '~/marketplace/orders/lateChanges';
 import { nameAndNumber } from '~/marketplace/provider/OrderBody';
 import { loadHistory, type ShipperOrderSummary } from './api';
 import { CourierOrderCard } from './CourierOrderCard';

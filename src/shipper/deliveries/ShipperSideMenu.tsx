@@ -3,7 +3,7 @@ import { chevronForward } from 'ionicons/icons';
 import { type RefObject, useEffect, useState } from 'react';
 import { get, post } from '~/core/backend/client';
 import { accepted, equals, Refused } from '~/core/backend/reply';
-import { sure } from '~/core/backend/sure';
+import { sure, sureGone } from '~/core/backend/sure';
 import { formatPhoneNumber } from '~/core/format/contacts';
 import { useShown } from '~/core/screen/frame';
 import { link, open, type RouteState } from '~/core/screen/navigation';
@@ -106,7 +106,7 @@ export function ShipperSideMenu({ menu }: Props) {
     if (!(await dialogs.confirm(DELETE))) return;
     await work.run(async () => {
       try {
-        await sure<unknown>(
+        await sureGone(
           async () => accepted(await get({ func: 'uAccountShipper', ShipID: shipper })),
           () => isUnknown(shipper),
         );

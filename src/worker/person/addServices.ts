@@ -5,7 +5,7 @@ import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
 import { announce } from '~/core/screen/useDialogs';
 import { NETWORK } from '~/core/texts';
 import type { OrderTab } from '~/marketplace/orders/records';
-import { tellLateChange } from '~/marketplace/provider/lateChanges';
+import { tellLateChange } from '~/marketplace/orders/lateChanges';
 import { loadWorkerOrder, loadWorkerOrders } from '~/marketplace/provider/workerOrders';
 import { type AdditionalOrder, orderMore } from './api';
 
