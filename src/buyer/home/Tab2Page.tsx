@@ -2,7 +2,7 @@ import { IonSegment, IonSegmentButton, IonToolbar } from '@ionic/react';
 import { useEffect, useState } from 'react';
 import { Refused } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
-import { open, type RouteState } from '~/core/screen/navigation';
+import { keepPlace, open, type RouteState } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useKeptState } from '~/core/screen/useKeptState';
@@ -67,8 +67,10 @@ export function Tab2Page() {
     if (!entry) return;
     const stored = storedVehicles();
     setVehicles(stored);
-    // The result lists bring back the vehicle for which they were opened.
-    const key = state.vehicleKey === undefined ? stored.findIndex(isActive) : Number(state.vehicleKey);
+    // The result lists bring back the vehicle for which they were opened: for this visit, not for every way back to it.
+    const { vehicleKey } = state;
+    if (vehicleKey !== undefined) keepPlace('/tab2');
+    const key = vehicleKey === undefined ? stored.findIndex(isActive) : Number(vehicleKey);
     if (stored.length) choose(key, stored[key]);
     else setChosen(nothing);
   }, [entry]);
@@ -140,16 +142,22 @@ interface SectionProps {
   context: RouteState;
 }
 
+/** The phone's own way back finds the vehicle for which the list was opened, as the list's does. */
+function openList(address: string, { vehicleKey, ...context }: RouteState): void {
+  keepPlace('/tab2', { vehicleKey });
+  void open(address, { vehicleKey, ...context });
+}
+
 const Section = ({ placeholder, hashtags = [], categories = [], context }: SectionProps) => (
   <>
     <HashtagSearch
       items={hashtags}
       placeholder={placeholder}
-      onPick={({ name }) => open('/listproductsbyhash', { ...context, hashtagKey: name })}
+      onPick={({ name }) => openList('/listproductsbyhash', { ...context, hashtagKey: name })}
     />
     <CategoryGrid
       categories={categories}
-      onOpen={(category) => open('/listproductsbycategory', { ...context, category })}
+      onOpen={(category) => openList('/listproductsbycategory', { ...context, category })}
     />
   </>
 );

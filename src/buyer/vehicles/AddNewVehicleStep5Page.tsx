@@ -7,7 +7,7 @@ import { useWork } from '~/core/screen/useWork';
 import { NETWORK_CALM } from '~/core/texts';
 import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
-import { isAmong, isShip, storedVehicles, storeVehicles, withPlate } from '~/marketplace/vehicles/vehicles';
+import { isShip, storedVehicles, storeVehicles, withPlate } from '~/marketplace/vehicles/vehicles';
 import { addVehicle } from './api';
 import { VehiclePath } from './VehiclePath';
 import { useWizard } from './wizard';
@@ -26,10 +26,8 @@ export function AddNewVehicleStep5Page() {
     // The buyer's home takes it in; nobody else would remember the plate.
     if (!buyer) return wizard.handOver('/vehicleservice', withPlate(vehicle, plate));
     try {
-      await addVehicle(buyer, plate, vehicle);
-      // An earlier try may have been heard without an answer: then only the device lacks it.
-      const saved = withPlate(vehicle, plate);
-      if (!isAmong(storedVehicles(), saved)) storeVehicles([...storedVehicles(), saved]);
+      const result = await addVehicle(buyer, plate, vehicle);
+      if (result === 'added') storeVehicles([...storedVehicles(), withPlate(vehicle, plate)]);
       wizard.finish();
     } catch (error) {
       wizard.tell(error instanceof Refused ? NOT_ADDED : NETWORK_CALM);

@@ -21,11 +21,13 @@ import {
   adoptWizardVehicle,
   describeVehicle,
   type Hashtag,
+  isAmong,
   storedHashtags,
   storedVehicles,
   storeHashtags,
   storeVehicles,
   type Vehicle,
+  withRole,
 } from '~/marketplace/vehicles/vehicles';
 import { VehiclePanel } from '../home/VehiclePanel';
 import { loadNeeds } from './api';
@@ -34,7 +36,7 @@ import { VehicleFacts } from './VehicleFacts';
 import './vehicles.css';
 
 const ROUTE = '/selectvehicletype1';
-/** What the wizard brought since "Tiếp tục". Nobody else knows of it, and it must outlast a way back to the start. */
+/** What the wizard brought since "Tiếp tục". Nobody else knows of it, so it outlasts the visit. */
 let added: Vehicle[] = [];
 const addVehicle = () => open('/addnewvehiclestep1', { linkback: ROUTE.slice(1) });
 
@@ -43,18 +45,16 @@ export function SelectVehicleType1Page() {
   const { entry, state } = useVisit(ROUTE);
   const dialogs = useDialogs();
   const work = useWork();
-  const [needs, setNeeds] = useState<Hashtag[]>([]);
+  const [needs, setNeeds] = useState(storedHashtags);
   const [choosesNeeds, setChoosesNeeds] = useState(false);
 
   const garage = useRecord({
     key: entry || null,
     load() {
-      if (state.SaveFinish) {
-        added.push(state.service_arr as Vehicle);
-        // Going back to this visit later must not choose the vehicle again.
-        keepPlace(ROUTE);
-      }
-      return loadGarage(added);
+      const brought = state.SaveFinish ? (state.service_arr as Vehicle) : undefined;
+      // Going back to this visit later must not choose the vehicle again.
+      if (brought) keepPlace(ROUTE);
+      return loadGarage(brought);
     },
     covered: true,
     failed: () => dialogs.message(NETWORK_CALM),
@@ -135,14 +135,22 @@ export function SelectVehicleType1Page() {
   );
 }
 
-/** The buyer's vehicles and needs, with the vehicles that were just added. Unknown needs stay as they are. */
-async function loadGarage(added: Vehicle[]): Promise<{ vehicles: Vehicle[]; needs?: Hashtag[] }> {
+/**
+ * The buyer's vehicles and needs. The vehicle that the wizard has just brought is the active one; those from before only
+ * where there is no other. Needs that nobody else knows stay as they are.
+ */
+async function loadGarage(brought: Vehicle | undefined): Promise<{ vehicles: Vehicle[]; needs?: Hashtag[] }> {
+  const before = added;
+  if (brought) added = [...before, brought];
   const buyer = signedInId('buyer');
   const { yourVehicle, hashtag } = buyer
     ? await loadBuyerVehicles(buyer)
-    : { yourVehicle: storedVehicles(), hashtag: added.length ? [] : storedHashtags() };
+    : { yourVehicle: storedVehicles(), hashtag: brought ? [] : storedHashtags() };
+  const vehicles = [...yourVehicle];
+  for (const vehicle of before) if (!isAmong(vehicles, vehicle)) vehicles.push(withRole(vehicle, 0));
+  const chosen = brought ?? (activeOf(vehicles) ? undefined : before.at(-1));
   return {
-    vehicles: added.reduce(adoptWizardVehicle, yourVehicle),
+    vehicles: chosen ? adoptWizardVehicle(vehicles, chosen) : vehicles,
     needs: buyer || hashtag.length ? hashtag : undefined,
   };
 }

@@ -1,7 +1,9 @@
+import { Refused } from '~/core/backend/reply';
 import { link, open } from '~/core/screen/navigation';
 import { signedInId } from '~/core/screen/session';
 import { useRecord } from '~/core/screen/useRecord';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { CategoryGrid } from '~/marketplace/items/CategoryGrid';
 import { entryAt } from '~/marketplace/vehicles/vehicles';
 import { loadUsedProducts, loadUsedServices, type VehicleRecord } from './api';
@@ -12,6 +14,7 @@ interface Props {
   record: VehicleRecord | undefined;
   /** Grows when the lists may have changed. */
   revision: number;
+  onLeave: () => void;
 }
 
 export const UsedProductCategories = (props: Props) => (
@@ -48,7 +51,7 @@ interface UsedCategoriesProps extends Props {
   listOf: (record: VehicleRecord, category: number | string) => string;
 }
 
-function UsedCategories({ record, revision, title, load, listOf }: UsedCategoriesProps) {
+function UsedCategories({ record, revision, onLeave, title, load, listOf }: UsedCategoriesProps) {
   const used = useRecord({
     key: record?.id ?? null,
     revision,
@@ -58,7 +61,15 @@ function UsedCategories({ record, revision, title, load, listOf }: UsedCategorie
     <section className="used">
       <h2>{title}</h2>
       {record && used.data?.length ? (
-        <CategoryGrid categories={used.data} onOpen={(category) => open(listOf(record, category))} />
+        <CategoryGrid
+          categories={used.data}
+          onOpen={(category) => {
+            onLeave();
+            void open(listOf(record, category));
+          }}
+        />
+      ) : used.missing && !(used.error instanceof Refused) ? (
+        <RetryNotice onRetry={used.reload} />
       ) : (
         !used.loading && <EmptyDataNotice />
       )}

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { equals, messageOf, Refused } from '~/core/backend/reply';
 import { AppLink } from '~/core/screen/AppLink';
 import { useVisit } from '~/core/screen/frame';
-import { back, link, open } from '~/core/screen/navigation';
+import { back, keepPlace, link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -13,7 +13,7 @@ import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { refreshStoredVehicles } from '~/marketplace/vehicles/api';
 import {
   describeVehicle,
-  isAmong,
+  findVehicle,
   isShip,
   shownName,
   storedVehicles,
@@ -46,8 +46,16 @@ export function YourVehiclePage() {
   const shown = records.find(isWanted) ?? records[0];
 
   useEffect(() => {
+    // The vehicle that is asked for counts for this visit, not for every way back to it.
+    if (entry) keepPlace(`/${name}`);
+  }, [entry, name]);
+
+  useEffect(() => {
     if (entry && !buyer) void dialogs.signIn(name, { cancelled: () => back('/vehicleservice') });
   }, [entry, buyer, name, dialogs]);
+
+  /** What is about the vehicle in view leads back to it; so does the phone's own way. */
+  const onLeave = () => keepPlace(`/${name}`, { vehicleID: shown?.id });
 
   const remove = async ({ id, vehicle }: VehicleRecord) => {
     if (!buyer || !(await dialogs.confirm('Bạn muốn xóa phương tiện này ?'))) return;
@@ -55,7 +63,9 @@ export function YourVehiclePage() {
       try {
         await deleteVehicle(id, buyer);
         garage.update((records) => records.filter((record) => record.id !== id));
-        storeVehicles(storedVehicles().filter((stored) => !isAmong([vehicle], stored)));
+        const onDevice = storedVehicles();
+        const place = findVehicle(onDevice, vehicle);
+        storeVehicles(onDevice.filter((_, index) => index !== place));
         // Another one may be the active one now.
         await refreshStoredVehicles(buyer);
       } catch (error) {
@@ -79,24 +89,33 @@ export function YourVehiclePage() {
         />
       </section>
       {garage.missing && <RetryNotice onRetry={garage.reload} />}
-      {shown && <VehicleInfoCard record={shown} />}
+      {shown && <VehicleInfoCard record={shown} onLeave={onLeave} />}
       {(garage.data || !buyer) && (
         <>
-          <UsedProductCategories record={shown} revision={entry} />
-          <UsedServiceCategories record={shown} revision={entry} />
+          <UsedProductCategories record={shown} revision={entry} onLeave={onLeave} />
+          <UsedServiceCategories record={shown} revision={entry} onLeave={onLeave} />
         </>
       )}
     </Screen>
   );
 }
 
-function VehicleInfoCard({ record: { id: vehicleID, avatar, biensoxe, vehicle } }: { record: VehicleRecord }) {
+interface CardProps {
+  record: VehicleRecord;
+  onLeave: () => void;
+}
+
+function VehicleInfoCard({ record: { id: vehicleID, avatar, biensoxe, vehicle }, onLeave }: CardProps) {
   const label = isShip(vehicle) ? 'IMO' : 'Biển số';
   return (
     <section className="card">
       <div className="row">
         <h2 className="grow">Thông tin phương tiện</h2>
-        <AppLink className="row" to={link('/edityourvehicle', { vehicleID, LicensePlate: biensoxe, label })}>
+        <AppLink
+          className="row"
+          to={link('/edityourvehicle', { vehicleID, LicensePlate: biensoxe, label })}
+          onClickCapture={onLeave}
+        >
           Chỉnh sửa
         </AppLink>
       </div>

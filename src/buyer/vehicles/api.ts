@@ -1,8 +1,8 @@
 import { get, requestUrl } from '~/core/backend/client';
 import { accepted, dataOf, equals } from '~/core/backend/reply';
-import { sure } from '~/core/backend/sure';
+import { sure, sureGone } from '~/core/backend/sure';
 import type { CategoryTile } from '~/marketplace/items/CategoryGrid';
-import { filterForm, type Hashtag, isAmong, type Vehicle, withPlate } from '~/marketplace/vehicles/vehicles';
+import { filterForm, type Hashtag, sameVehicle, type Vehicle } from '~/marketplace/vehicles/vehicles';
 
 /** One node of the vehicle catalogue: a type, manufacturer, model or year. */
 export interface VehicleCatalogueNode {
@@ -28,18 +28,23 @@ export async function hasChildren(parent_id: VehicleCatalogueNode['id'], level: 
 }
 
 /** Adds one vehicle to the buyer's, unless the buyer already has it. */
-export const addVehicle = (nguoilienhe: string, LicensePlate: string, vehicle: Vehicle): Promise<unknown> =>
-  sure<unknown>(
+export function addVehicle(nguoilienhe: string, LicensePlate: string, vehicle: Vehicle): Promise<'added' | 'known'> {
+  const serarr = JSON.stringify(vehicle);
+  return sure<'added' | 'known'>(
     async () => {
-      const serarr = JSON.stringify(vehicle);
       const reply = await requestUrl('add-vehicle.php', 'post', { nguoilienhe, LicensePlate, serarr });
-      return equals(reply.status, ALREADY_THERE) || accepted(reply);
+      if (equals(reply.status, ALREADY_THERE)) return 'known';
+      accepted(reply);
+      return 'added';
     },
     async () => {
-      const vehicles = (await loadVehicles(nguoilienhe)).map((record) => record.vehicle);
-      return isAmong(vehicles, withPlate(vehicle, LicensePlate));
+      const records = await loadVehicles(nguoilienhe);
+      const isThere = records.some((one) => one.biensoxe === LicensePlate && sameVehicle(one.vehicle, vehicle));
+      return isThere && 'added';
     },
+    `vehicle ${LicensePlate} ${serarr}`,
   );
+}
 
 const ALREADY_THERE = 2;
 
@@ -67,8 +72,8 @@ export interface VehicleRecord {
 export const loadVehicles = async (nguoilienhe: string): Promise<VehicleRecord[]> =>
   accepted(await requestUrl<VehicleRecord[]>('List-vehicle.php', 'post', { nguoilienhe })).data ?? [];
 
-export const deleteVehicle = (vehicleID: VehicleRecord['id'], nguoilienhe: string): Promise<unknown> =>
-  sure<unknown>(
+export const deleteVehicle = (vehicleID: VehicleRecord['id'], nguoilienhe: string): Promise<void> =>
+  sureGone(
     async () => accepted(await requestUrl('Delete-Vehicle.php', 'post', { vehicleID })),
     async () => !(await loadVehicles(nguoilienhe)).some(({ id }) => equals(id, vehicleID)),
   );

@@ -65,14 +65,21 @@ export const filterForm = (vehicle: Vehicle) => vehicle.map(({ service_id: id, l
 export const sameVehicle = (one: Vehicle, other: Vehicle): boolean =>
   one.length === other.length && one.every((entry, index) => equals(entry.service_id, other[index]?.service_id ?? ''));
 
-const plateOf = (vehicle: Vehicle): string => entryAt(vehicle, 1)?.biensoxe ?? '';
+export const plateOf = (vehicle: Vehicle): string => entryAt(vehicle, 1)?.biensoxe ?? '';
 
-/** Whether a list has the vehicle already. Two of one model are told apart by their plates, once both have one. */
-export const isAmong = (vehicles: Vehicle[], vehicle: Vehicle): boolean =>
-  vehicles.some(
-    (other) =>
-      sameVehicle(other, vehicle) && (!plateOf(other) || !plateOf(vehicle) || plateOf(other) === plateOf(vehicle)),
-  );
+/**
+ * Where a list has the vehicle, -1 for nowhere. Two of one model are told apart by their plates, once both have one; of
+ * several, the one with the same plate counts.
+ */
+export function findVehicle(vehicles: Vehicle[], vehicle: Vehicle): number {
+  const wanted = plateOf(vehicle);
+  const find = (fits: (plate: string) => boolean) =>
+    vehicles.findIndex((other) => sameVehicle(other, vehicle) && fits(plateOf(other)));
+  const exact = find((plate) => plate === wanted);
+  return exact >= 0 ? exact : find((plate) => !plate || !wanted);
+}
+
+export const isAmong = (vehicles: Vehicle[], vehicle: Vehicle): boolean => findVehicle(vehicles, vehicle) >= 0;
 
 const withType = (vehicle: Vehicle, change: Partial<VehicleLevelEntry>): Vehicle =>
   vehicle.map((entry) => (equals(entry.level, 1) ? { ...entry, ...change } : entry));
@@ -84,10 +91,18 @@ export const withPlate = (vehicle: Vehicle, biensoxe: string): Vehicle => withTy
 export const activateVehicle = (vehicles: Vehicle[], chosen: number): Vehicle[] =>
   vehicles.map((vehicle, index) => withRole(vehicle, index === chosen ? 1 : 0));
 
-/** Takes a finished vehicle of the wizard into the list as the active one, unless the list already has it. */
+/**
+ * Takes a finished vehicle of the wizard into the list as the active one. One that the list has already stays as it is,
+ * but learns a plate that it lacked.
+ */
 export function adoptWizardVehicle(vehicles: Vehicle[], carried: Vehicle): Vehicle[] {
-  const known = vehicles.findIndex((vehicle) => sameVehicle(vehicle, carried));
-  return known >= 0 ? activateVehicle(vehicles, known) : activateVehicle([...vehicles, carried], vehicles.length);
+  const known = findVehicle(vehicles, carried);
+  if (known < 0) return activateVehicle([...vehicles, carried], vehicles.length);
+  const learn = (vehicle: Vehicle) => withPlate(vehicle, plateOf(vehicle) || plateOf(carried));
+  return activateVehicle(
+    vehicles.map((vehicle, index) => (index === known ? learn(vehicle) : vehicle)),
+    known,
+  );
 }
 
 /** The vehicle marked as active; of several, the last. */

@@ -5,6 +5,7 @@ import { useVisit } from '~/core/screen/frame';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { type Count, loadCount, unread } from '~/marketplace/notices/count';
 import { askFor } from '~/marketplace/provider/earner';
 import { type ToolSection, ToolsHub } from '~/marketplace/provider/ToolsHub';
@@ -56,7 +57,9 @@ export default function RepairworkerStoreManagerPersonPage() {
     <ToolsHub of="person" unread={notices.data} sections={sections}>
       <section className="card">
         <h2>Dịch vụ đã thực hiện</h2>
-        {done.data?.length ? (
+        {done.missing ? (
+          <RetryNotice onRetry={done.reload} />
+        ) : done.data?.length ? (
           <ul className="done-services">
             {done.data.map(({ name, total }) => (
               <li key={name} className="row">
