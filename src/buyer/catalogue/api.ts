@@ -33,15 +33,12 @@ export const loadShopServices = paged<ServiceCard>('get-All-Services-shop.php', 
 export const loadFavourites = paged<ProductCard>('list-products-favourite.php');
 export const loadUsedProducts = paged<ProductCard>('list-products-used-item.php');
 
-/**
- * Pages of a list that tells how far away things are. While nobody knows where the device is, nothing is asked and the
- * list is empty.
- */
+/** Pages of a list that tells how far away things are. While nobody knows where the device is, nothing is asked. */
 export const nearby =
   <Item>(position: () => Promise<Position | undefined>, ask: (wanted: Wanted) => Promise<Page<Item>>) =>
-  async (page: { limit: number; offset: number }): Promise<Page<Item>> => {
+  async (page: { limit: number; offset: number }): Promise<Page<Item> | undefined> => {
     const here = await position();
-    return here ? ask({ ...page, ...here }) : { items: [], total: 0 };
+    return here && ask({ ...page, ...here });
   };
 
 /** Comes whole, not in pages. */

@@ -13,7 +13,8 @@ interface Options<T> {
   /** Asks for the first page again (another sort, another filter), keeping the old list until that page is here. */
   revision?: string | number;
   size: number;
-  load: (page: { limit: number; offset: number }) => Promise<Page<T>>;
+  /** Undefined when there was nobody to ask: what is shown stays, and a list that has nothing yet is empty. */
+  load: (page: { limit: number; offset: number }) => Promise<Page<T> | undefined>;
   /** Tells the items apart where new ones come first: they move the others on, which then come again. */
   idOf?: (item: T) => unknown;
   failed?: (error: unknown) => void;
@@ -75,6 +76,7 @@ export function usePagedList<T>(options: Options<T>): PagedList<T> {
     try {
       const page = await load({ limit: size, offset });
       if (request !== newest.current) return;
+      if (!page) return setHeld((held) => (held.key === key && held.load ? held : { key, items: [], total: 0, load }));
       const items = once(offset === 0 ? page.items : [...before.items, ...page.items], idOf);
       const total = page.total === undefined ? undefined : Number(page.total);
       const next = offset + size;
