@@ -5,6 +5,7 @@ import { link } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useRecord } from '~/core/screen/useRecord';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { CancelFacts } from '~/marketplace/orders/CancelFacts';
 import { amount, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderBand } from '~/marketplace/orders/OrderCard';
@@ -42,14 +43,17 @@ export function RefundOrderDetailBuyerPage() {
               ]}
             />
           </section>
-          <section className="card">
-            <CancelFacts
-              by={info && (isSet(info.id_nguoilienhe) ? 'Người mua' : 'Người bán')}
-              reason={info?.lydohuy}
-              time={info?.date_cancel}
-            />
-          </section>
         </>
+      )}
+      {!missing && cancelled.missing && <RetryNotice onRetry={cancelled.reload} />}
+      {info && missing !== 'refused' && (
+        <section className="card">
+          <CancelFacts
+            by={isSet(info.id_nguoilienhe) ? 'Người mua' : 'Người bán'}
+            reason={info.lydohuy}
+            time={info.date_cancel}
+          />
+        </section>
       )}
     </Screen>
   );

@@ -25,4 +25,4 @@ export function deriveOrderMoney({ voucher, service = [], sotien }: Paid, produc
   return { tamtinh, phidichvu, phivanchuyen: total - tamtinh };
 }
 
-export const discountOf = (voucher: Paid['voucher']): number => (voucher ? Number(voucher.muc_gia_km) : 0);
+export const discountOf = (voucher: Paid['voucher']): number => (voucher && Number(voucher.muc_gia_km)) || 0;

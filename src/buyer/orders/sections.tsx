@@ -76,12 +76,16 @@ interface ProviderProps {
   kind: unknown;
   /** The screen to which the provider's page returns, as a route name. */
   from: string;
+  /** Where the order's script has the price of a service. */
+  price?: 'dongia' | 'price_services_other';
 }
 
 /** Who was ordered from, and what. */
-export function ProviderSection({ order, kind, from }: ProviderProps) {
+export function ProviderSection({ order, kind, from, price = 'dongia' }: ProviderProps) {
   const product = equals(kind, 1);
-  const lines = order.service?.map((line, index) => <DetailLine key={index} line={line} product={product} />);
+  const lines = order.service?.map((line, index) =>
+    product ? <ProductLine key={index} line={line} /> : <ServiceLine key={index} line={line} price={line[price]} />,
+  );
   // Who came to the rescue has no shop to look at.
   if (equals(kind, 2)) return <OrderSection>{lines}</OrderSection>;
   const [id, name] = product ? [order.shopid, order.shop_name] : [order.id_tsc, order.thosuachua];
@@ -102,13 +106,12 @@ export function ProviderSection({ order, kind, from }: ProviderProps) {
   );
 }
 
-function DetailLine({ line, product }: { line: OrderLine; product: boolean }) {
-  const { title, name, imageCourse, image, soluong, product_code, service_capacitor_id } = line;
-  if (!product) {
-    // Not every script tells it by both names.
-    const price = isSet(line.price_services_other) ? line.price_services_other : line.dongia;
-    return <OrderLineRow picture={uploaded(image)} name={`Dịch vụ: ${name}`} price={amount(wholeNumber(price))} />;
-  }
+const ServiceLine = ({ line: { image, name }, price }: { line: OrderLine; price: number | string | undefined }) => (
+  <OrderLineRow picture={uploaded(image)} name={`Dịch vụ: ${name}`} price={amount(wholeNumber(price))} />
+);
+
+function ProductLine({ line }: { line: OrderLine }) {
+  const { title, imageCourse, soluong, product_code, service_capacitor_id } = line;
   const addOn = addOnOf(line);
   return (
     <OrderLineRow

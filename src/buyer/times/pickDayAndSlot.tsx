@@ -102,8 +102,9 @@ export async function firstShown({ calendar, chosen = {}, otherwiseDay, opens }:
   if (!day) return undefined;
   const slots = await calendar.slots(day.value);
   const now = timeNow();
-  // On another day the slot's number would stand for a time that the user never chose.
-  const chosenSlot = chosenDay && slots.find(matching(chosen.slot));
+  // On another day a slot's number may stand for a time that the user never chose; the time itself doesn't.
+  const isTold = chosenDay || typeof chosen.slot === 'function';
+  const chosenSlot = isTold ? slots.find(matching(chosen.slot)) : undefined;
   return { days, day, slots, slot: chosenSlot ?? slots.find((slot) => opens(slot, now, day)) ?? slots[0] };
 }
 
