@@ -4,8 +4,8 @@ import { tryAgain } from '~/core/backend/tryAgain';
 import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
 import { announce } from '~/core/screen/useDialogs';
 import { NETWORK } from '~/core/texts';
-import type { OrderTab } from '~/marketplace/orders/records';
 import { tellLateChange } from '~/marketplace/orders/lateChanges';
+import type { OrderTab } from '~/marketplace/orders/records';
 import { loadWorkerOrder, loadWorkerOrders } from '~/marketplace/provider/workerOrders';
 import { type AdditionalOrder, orderMore } from './api';
 
