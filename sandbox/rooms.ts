@@ -7,11 +7,13 @@ import { checkout } from './rooms/checkout';
 import { couriers } from './rooms/couriers';
 import { deliveries } from './rooms/deliveries';
 import { earnings } from './rooms/earnings';
+import { editors } from './rooms/editors';
 import { home } from './rooms/home';
 import { jobs } from './rooms/jobs';
 import { notices } from './rooms/notices';
 import { orderChanges } from './rooms/orderChanges';
 import { product } from './rooms/product';
+import { productEditors } from './rooms/productEditors';
 import { reviews } from './rooms/reviews';
 import { sellerOrders } from './rooms/sellerOrders';
 import { services } from './rooms/services';
@@ -42,4 +44,6 @@ export const rooms: Room[] = [
   jobs,
   deliveries,
   earnings,
+  editors,
+  productEditors,
 ];

@@ -90,6 +90,8 @@ export const needs: Record<string, Needs> = {
   '/orderdetailcancel1': { query: 'banhang_id=414&is_product=1' },
   '/refundorderdetail': { query: 'banhang_id=412&is_product=1' },
   '/refundorderdetailbuyer': { query: 'banhang_id=413&is_product=1' },
+  '/addnewproduct': { sheets: [/^Danh mục sản phẩm/, /^Loại phương tiện/, 'Thêm hình ảnh', 'Liên kết'] },
+  '/editproduct': { query: 'id=1011', sheets: [/^Hãng sản xuất/, /^Năm/] },
   '/sellerneworderdetail': { query: 'order_id=401', sheets: ['Hủy đơn'] },
   '/sellerwaitgetorderdetail': { query: 'order_id=405' },
   '/sellerdeliveringorderdetail': { query: 'order_id=406' },

@@ -1,4 +1,5 @@
-import type { NeedsCatalogue, VehicleCatalogueNode, VehicleRecord } from '../../src/buyer/vehicles/api';
+import type { NeedsCatalogue, VehicleRecord } from '../../src/buyer/vehicles/api';
+import type { VehicleCatalogueNode } from '../../src/marketplace/vehicles/catalogue';
 import {
   entryAt,
   filterForm,

@@ -1,4 +1,5 @@
 import { categoryOf, hashtagsIn, mixed, type Offered, originOf, rowsOf } from './goods';
+import { type Parcel, parcelOf } from './parcels';
 import { dearer, general, madeFor } from './productLines';
 import { type Service, services } from './services';
 import { fitting } from './vehicles';
@@ -18,7 +19,7 @@ export interface AddOnService {
   ncc_id: number;
 }
 
-export interface Product extends Offered {
+export interface Product extends Offered, Parcel {
   title: string;
   imageCourse: string;
   /** In percent. */
@@ -31,7 +32,7 @@ export interface Product extends Offered {
   origin: string;
   color: string;
   description: string;
-  Files: { file_name: string; is_video: 0 | 1 }[];
+  Files: { id: number; file_name: string; is_video: 0 | 1 }[];
   Capacity: ProductVariant[];
   services_other: AddOnService[];
 }
@@ -122,8 +123,6 @@ const addOnsFor = (category: string, fits: number[]): AddOnService[] =>
     .filter(({ id }) => addOns[category]?.includes(id) && fits.some((node) => /^1/.test(String(node))))
     .map(({ id, name, price, nhacungcap_id }) => ({ id, services_name: name, price, ncc_id: nhacungcap_id }));
 
-const photo = (file_name: string) => ({ file_name, is_video: 0 as const });
-
 /** A product of a line, for these of the vehicles that the line names. */
 function product(cells: string[], id: number, title: string, dearness: number, vehicles: string): Product {
   const [, , category = '', thuonghieu = '', thousands, picture] = cells;
@@ -140,10 +139,13 @@ function product(cells: string[], id: number, title: string, dearness: number, v
     hashtags: hashtagsIn(title),
     services_other: addOnsFor(category, fits),
     imageCourse: `/${picture}.svg`,
+    ...parcelOf(category),
     Files: [
-      ...[`/${picture}.svg`, `/${picture}-detail.svg`, '/box.svg'].map(photo),
-      ...(filmed.includes(id) ? [{ file_name: `/${picture}.mp4`, is_video: 1 as const }] : []),
-    ],
+      `/${picture}.svg`,
+      `/${picture}-detail.svg`,
+      '/box.svg',
+      ...(filmed.includes(id) ? [`/${picture}.mp4`] : []),
+    ].map((file_name, at) => ({ id: 10 * id + at, file_name, is_video: file_name.endsWith('.mp4') ? 1 : 0 })),
     description: `<p><strong>${title}</strong></p><p>${about[category]}</p>
       <ul><li>Thương hiệu: ${thuonghieu} (${origin})</li><li>Bảo hành 6 tháng</li><li>Đổi trả trong 7 ngày</li></ul>`,
     amount: 5 + (id % 60),

@@ -9,6 +9,7 @@ import { routes as product } from '~/buyer/product/routes';
 import { routes as services } from '~/buyer/services/routes';
 import { routes as vehicles } from '~/buyer/vehicles/routes';
 import type { Routes } from '~/core/screen/routes';
+import { routes as productEditors } from '~/seller/editor/routes';
 import { routes as sellerHome } from '~/seller/home/routes';
 import { routes as sellerOrders } from '~/seller/orders/routes';
 import { routes as deliveries } from '~/shipper/deliveries/routes';
@@ -30,6 +31,7 @@ export const routes: Routes = {
   ...sellerHome,
   ...workerHome,
   ...sellerOrders,
+  ...productEditors,
   ...company,
   ...person,
   ...notices,

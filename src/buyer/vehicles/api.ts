@@ -1,21 +1,9 @@
-import { get, requestUrl } from '~/core/backend/client';
+import { requestUrl } from '~/core/backend/client';
 import { accepted, dataOf, equals } from '~/core/backend/reply';
 import { sure, sureGone } from '~/core/backend/sure';
 import type { CategoryTile } from '~/marketplace/items/CategoryGrid';
+import type { VehicleCatalogueNode } from '~/marketplace/vehicles/catalogue';
 import { filterForm, type Hashtag, sameVehicle, type Vehicle } from '~/marketplace/vehicles/vehicles';
-
-/** One node of the vehicle catalogue: a type, manufacturer, model or year. */
-export interface VehicleCatalogueNode {
-  id: number | string;
-  name: string;
-  /** Of a type: its picture. */
-  imgicon: string;
-}
-
-export const loadCatalogue = async (
-  level: number,
-  parent_id: VehicleCatalogueNode['id'],
-): Promise<VehicleCatalogueNode[]> => dataOf(await get({ func: 'gSubmemuMain', level, parent_id }));
 
 /** Whether the catalogue goes on below a node, at the given level. */
 export async function hasChildren(parent_id: VehicleCatalogueNode['id'], level: number): Promise<boolean> {

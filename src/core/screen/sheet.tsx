@@ -1,6 +1,6 @@
 import { IonButton, IonIcon } from '@ionic/react';
 import { close as closeIcon } from 'ionicons/icons';
-import type { ReactNode } from 'react';
+import { type ReactNode, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { createRoot } from 'react-dom/client';
 import { NETWORK_CALM } from '~/core/texts';
 import { WorkCover } from './Cover';
@@ -22,13 +22,15 @@ interface SheetOptions {
   ofScreen?: boolean;
 }
 
+type Draw<T> = (close: (value?: T) => void) => ReactNode;
+
 /**
  * Lays a sheet over the lower part of the screen, as a call: it resolves with what the sheet was closed with, and with
  * undefined when the user closed it beside, by a swipe or with the phone's back button.
  */
 export async function openSheet<T>(
   { label, swipe = true, backdrop = true, ofScreen = true }: SheetOptions,
-  draw: (close: (value?: T) => void) => ReactNode,
+  draw: Draw<T>,
 ): Promise<T | undefined> {
   if (openSheets.has(label)) return undefined;
   openSheets.add(label);
@@ -62,6 +64,35 @@ export async function openSheet<T>(
   openSheets.delete(label);
   return role === 'chosen' ? data : undefined;
 }
+
+/** A sheet that shows what its screen holds: whenever the screen is drawn, so is the sheet. */
+export function useSheet<T>(options: SheetOptions, draw: Draw<T>): () => Promise<T | undefined> {
+  const [drawing] = useState(() => new Drawing(draw));
+  useLayoutEffect(() => drawing.follow(draw));
+  return () => openSheet<T>(options, (close) => <Drawn drawing={drawing} close={close} />);
+}
+
+/** A sheet has a React root of its own, which hears of nothing by itself. */
+class Drawing<T> {
+  private readonly listeners = new Set<() => void>();
+
+  constructor(private draw: Draw<T>) {}
+
+  follow(draw: Draw<T>): void {
+    this.draw = draw;
+    for (const listener of this.listeners) listener();
+  }
+
+  readonly subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  readonly newest = () => this.draw;
+}
+
+const Drawn = <T,>({ drawing, close }: { drawing: Drawing<T>; close: (value?: T) => void }) =>
+  useSyncExternalStore(drawing.subscribe, drawing.newest)(close);
 
 interface SheetProps {
   title: string;

@@ -1,7 +1,8 @@
-import { IonButton, IonCheckbox } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { type ReactNode, useState } from 'react';
 import { openSheet, Sheet } from '../screen/sheet';
 import { useWork } from '../screen/useWork';
+import { OptionTicks } from './OptionSheet';
 import './widgets.css';
 
 type Id = number | string;
@@ -53,19 +54,7 @@ function ItemPicker<T extends { id: Id }>(props: ItemPickerOptions<T> & { close:
         </>
       }
     >
-      <div className="options">
-        {items.map((item) => (
-          <IonCheckbox
-            key={item.id}
-            labelPlacement="end"
-            justify="start"
-            checked={isChosen(item)}
-            onIonChange={({ detail }) => tick(String(item.id), detail.checked)}
-          >
-            {draw(item)}
-          </IonCheckbox>
-        ))}
-      </div>
+      <OptionTicks options={items} draw={draw} isChosen={isChosen} onTick={({ id }, on) => tick(String(id), on)} />
     </Sheet>
   );
 }

@@ -1,86 +1,114 @@
-import { IonButton, IonRadio, IonRadioGroup } from '@ionic/react';
+import { IonCheckbox, IonRadio, IonRadioGroup } from '@ionic/react';
 import { type ReactNode, useState } from 'react';
 import { equals } from '../backend/reply';
-import { openSheet, Sheet } from '../screen/sheet';
-import { useRecord } from '../screen/useRecord';
-import { useWork } from '../screen/useWork';
+import { Sheet } from '../screen/sheet';
 import { RetryNotice } from './RetryNotice';
 import { SearchField } from './SearchField';
 import './widgets.css';
 
 type Id = number | string;
 
-interface OptionSheetProps<T> {
+interface SheetProps {
   title: string;
-  /** Undefined while they aren't here: then the sheet itself asks for them. */
-  options: T[] | undefined;
-  load?: () => Promise<T[]>;
-  /** What the search looks at, and what a row says unless it is drawn in another way. */
-  nameOf: (option: T) => string;
-  draw?: (option: T) => ReactNode;
-  chosen: Id | undefined;
+  /** A control beside the title. */
+  end?: ReactNode;
+  close: () => void;
   /** Puts a search field above the options, with these words in it. */
   search?: string;
-  /**
-   * Gives the sheet a button of its own. A choice is then told to `onChoose` and leaves the sheet open, and so does a
-   * submission that doesn't say true.
-   */
-  submit?: (chosen: Id | undefined) => Promise<boolean>;
-  onChoose?: (option: T) => void;
+  /** What has been searched for, where that isn't only a choice among the names that are here. */
+  searched?: [text: string, onType: (text: string) => void];
+  /** Explains the search. */
+  searchNote?: ReactNode;
+  /** Asks again for options that couldn't be had. */
+  onRetry?: (() => void) | false;
+  footer?: ReactNode;
+  /** The options. `matches` tells whether a name is searched for. */
+  children: (matches: (name: string) => boolean) => ReactNode;
 }
 
-/** Lets one choose one of many. Without a button of its own, the sheet closes with the choice. */
-export const chooseOption = <T extends { id: Id }>(props: OptionSheetProps<T>): Promise<T | undefined> =>
-  openSheet<T>({ label: props.title }, (close) => <OptionSheet {...props} close={close} />);
-
-interface SheetProps<T> extends OptionSheetProps<T> {
-  close: (option?: T) => void;
-}
-
-function OptionSheet<T extends { id: Id }>(props: SheetProps<T>) {
-  const { title, options, load, nameOf, draw = nameOf, search, submit, onChoose, close } = props;
-  const [chosen, setChosen] = useState(props.chosen);
-  const [typed, setTyped] = useState('');
-  const work = useWork();
-  const late = useRecord({ key: options || !load ? null : title, load: async () => load?.() ?? [], covered: true });
-  const all = options ?? late.data ?? [];
-  const wanted = typed.toLowerCase();
-  const isChosen = ({ id }: T) => equals(id, chosen ?? '');
-
-  const choose = (id: Id) => {
-    const option = all.find((one) => equals(one.id, id));
-    if (!option || isChosen(option)) return;
-    setChosen(id);
-    onChoose?.(option);
-    if (!submit) close(option);
-  };
-
-  const confirm = () =>
-    work.run(async () => {
-      if (await submit?.(chosen)) close();
-    });
-
+/** The frame of every sheet in which one chooses from a list. */
+export function OptionSheet({ search, searched, searchNote, onRetry, children, ...sheet }: SheetProps) {
+  const own = useState('');
+  const [text, setText] = searched ?? own;
+  const wanted = text.trim().toLowerCase();
   return (
-    <Sheet title={title} close={close} footer={submit && <IonButton onClick={confirm}>Xác nhận</IonButton>}>
+    <Sheet {...sheet}>
       {search && (
-        <div className="option-search">
-          <SearchField label={search} value={typed} onType={setTyped} />
+        <div className="option-search row">
+          <div className="grow">
+            <SearchField label={search} value={text} onType={setText} />
+          </div>
+          {searchNote}
         </div>
       )}
-      {late.failed && <RetryNotice onRetry={late.reload} />}
-      <IonRadioGroup
-        className="options"
-        value={all.find(isChosen)?.id}
-        onIonChange={({ detail }) => choose(detail.value)}
-      >
-        {all
-          .filter((option) => nameOf(option).toLowerCase().includes(wanted))
-          .map((option) => (
-            <IonRadio key={option.id} value={option.id} justify="space-between">
-              {draw(option)}
-            </IonRadio>
-          ))}
-      </IonRadioGroup>
+      {onRetry && <RetryNotice onRetry={onRetry} />}
+      {children((name) => name.toLowerCase().includes(wanted))}
     </Sheet>
   );
 }
+
+interface ListProps<T> {
+  options: T[];
+  draw: (option: T) => ReactNode;
+}
+
+interface RadiosProps<T> extends ListProps<T> {
+  chosen: Id | undefined;
+  /** Not told of what is chosen already. */
+  onChoose: (option: T) => void;
+}
+
+/** One of many. */
+export function OptionRadios<T extends { id: Id }>({ options, draw, chosen, onChoose }: RadiosProps<T>) {
+  const isChosen = ({ id }: T) => equals(id, chosen ?? '');
+  const choose = (id: Id) => {
+    const option = options.find((one) => equals(one.id, id));
+    if (option && !isChosen(option)) onChoose(option);
+  };
+  return (
+    <IonRadioGroup
+      className="options"
+      value={options.find(isChosen)?.id}
+      onIonChange={({ detail }) => choose(detail.value)}
+    >
+      {options.map((option) => (
+        <IonRadio key={option.id} value={option.id} justify="space-between">
+          {draw(option)}
+        </IonRadio>
+      ))}
+    </IonRadioGroup>
+  );
+}
+
+interface TicksProps<T> extends ListProps<T> {
+  isChosen: (option: T) => boolean;
+  onTick: (option: T, on: boolean) => void;
+}
+
+/** Several of many. */
+export const OptionTicks = <T extends { id: Id }>({ options, draw, isChosen, onTick }: TicksProps<T>) => (
+  <div className="options">
+    {options.map((option) => (
+      <Tick key={option.id} checked={isChosen(option)} onTick={(on) => onTick(option, on)}>
+        {draw(option)}
+      </Tick>
+    ))}
+  </div>
+);
+
+interface TickProps {
+  checked: boolean;
+  onTick: (on: boolean) => void;
+  children: ReactNode;
+}
+
+export const Tick = ({ checked, onTick, children }: TickProps) => (
+  <IonCheckbox
+    labelPlacement="end"
+    justify="start"
+    checked={checked}
+    onIonChange={({ detail }) => onTick(detail.checked)}
+  >
+    {children}
+  </IonCheckbox>
+);

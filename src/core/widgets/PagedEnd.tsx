@@ -15,7 +15,8 @@ export function PagedEnd({ list }: { list: Pick<PagedList<unknown>, 'items' | 'm
     if (!end.current) return;
     const observer = new IntersectionObserver(async ([seen]) => {
       if (!seen?.isIntersecting) return;
-      const view = await seen.target.closest('ion-content')?.getScrollElement();
+      const content = seen.target.closest('ion-content');
+      const view = content ? await content.getScrollElement() : seen.target.closest('.ion-content-scroll-host');
       view?.dispatchEvent(new Event('scroll'));
     });
     observer.observe(end.current);

@@ -5,14 +5,21 @@ interface Props {
   label: string;
   value: string | undefined;
   onType: (value: string) => void;
+  /** The label unless told. */
+  placeholder?: string;
+  disabled?: boolean;
 }
 
-/** Takes whole đồng and writes them as the app does, 150.000, while they are typed. Nothing else can be typed. */
-export const PriceField = ({ label, value, onType }: Props) => (
+/**
+ * Takes whole đồng, or a count, and writes them as the app does, 150.000, while they are typed. Nothing else can be
+ * typed.
+ */
+export const PriceField = ({ label, value, onType, placeholder = label, disabled }: Props) => (
   <IonInput
     className="field"
     aria-label={label}
-    placeholder={label}
+    placeholder={placeholder}
+    disabled={disabled}
     inputmode="numeric"
     value={value}
     onIonInput={({ target }) => onType(regroup(target as HTMLIonInputElement))}

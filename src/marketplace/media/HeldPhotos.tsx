@@ -1,30 +1,29 @@
-import { IonIcon } from '@ionic/react';
-import { closeCircle } from 'ionicons/icons';
-import { Picture } from '~/core/widgets/Picture';
+import type { ReactNode } from 'react';
+import { isVideo, MediaTile } from './MediaTile';
 import type { Photos } from './usePhotos';
 import './media.css';
 
+interface Props {
+  photos: Photos;
+  /** With room for a video's controls. */
+  large?: boolean;
+  /** Further tiles behind them. */
+  children?: ReactNode;
+}
+
 /** What a form has collected, small, each with a control that removes it. */
-export const HeldPhotos = ({ photos: { held, remove } }: { photos: Photos }) =>
-  held.length > 0 && (
-    <div className="photos">
+export const HeldPhotos = ({ photos: { held, remove }, large = false, children }: Props) =>
+  (held.length > 0 || children) && (
+    <div className={large ? 'photos large' : 'photos'}>
       {held.map((photo, index) => (
-        <div key={index} className="photo">
-          {photo.startsWith('data:video/') ? (
-            // biome-ignore lint/a11y/useMediaCaption: nobody has written captions for it yet
-            <video src={photo} controls playsInline preload="metadata" className="picture" />
-          ) : (
-            <Picture src={photo} alt={`Hình ảnh ${index + 1}`} />
-          )}
-          <button
-            type="button"
-            className="plain photo-remove"
-            aria-label={`Xóa hình ảnh ${index + 1}`}
-            onClick={() => remove(index)}
-          >
-            <IonIcon icon={closeCircle} aria-hidden="true" />
-          </button>
-        </div>
+        <MediaTile
+          key={index}
+          src={photo}
+          video={isVideo(photo)}
+          name={`Hình ảnh ${index + 1}`}
+          onRemove={() => remove(index)}
+        />
       ))}
+      {children}
     </div>
   );

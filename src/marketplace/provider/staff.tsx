@@ -2,7 +2,7 @@ import { IonIcon } from '@ionic/react';
 import { callOutline } from 'ionicons/icons';
 import { uploaded } from '~/core/backend/pictures';
 import { formatPhoneNumber } from '~/core/format/contacts';
-import { chooseOption } from '~/core/widgets/OptionSheet';
+import { chooseOption } from '~/core/widgets/chooseOption';
 import { Picture } from '~/core/widgets/Picture';
 import { defaultAvatarImage } from '~/core/widgets/pictures';
 import { loadStaff, type WorkerStaff } from './workerOrders';

@@ -1,0 +1,145 @@
+import { IonIcon } from '@ionic/react';
+import { backspaceOutline, codeSlash, image, link, videocam } from 'ionicons/icons';
+import type Quill from 'quill/core';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useWork } from '~/core/screen/useWork';
+import { choosePhotos } from '../media/choosePhotos';
+import { askForAddress } from './askForAddress';
+import { htmlOf, openText } from './quill';
+import type { RichTextProps } from './RichText';
+import 'quill/dist/quill.core.css';
+
+type Formats = Record<string, unknown>;
+
+interface Tool {
+  name: string;
+  sign: ReactNode;
+  /** What it sets, or takes away where that is set. */
+  format: string;
+  value?: unknown;
+}
+
+const tools: Tool[] = [
+  { name: 'H1, tiêu đề lớn', sign: 'H1', format: 'header', value: 2 },
+  { name: 'H2, tiêu đề nhỏ', sign: 'H2', format: 'header', value: 3 },
+  { name: 'Chữ đậm', sign: <b>B</b>, format: 'bold' },
+  { name: 'Chữ nghiêng', sign: <i>I</i>, format: 'italic' },
+  { name: 'Gạch chân', sign: <u>U</u>, format: 'underline' },
+  { name: 'Gạch ngang', sign: <s>S</s>, format: 'strike' },
+  { name: 'Trích dẫn', sign: '”', format: 'blockquote' },
+  { name: 'Khối mã', sign: <IonIcon aria-hidden="true" icon={codeSlash} />, format: 'code-block' },
+];
+
+export default function RichTextEditor({ label, placeholder, start, onType }: RichTextProps) {
+  const holder = useRef<HTMLDivElement>(null);
+  const [quill, setQuill] = useState<Quill>();
+  const [formats, setFormats] = useState<Formats>({});
+  const first = useRef({ placeholder, start });
+  const told = useRef(onType);
+  told.current = onType;
+
+  useEffect(() => {
+    if (!holder.current) return;
+    // It leaves its element changed, so each gets one of its own.
+    const place = holder.current.appendChild(document.createElement('div'));
+    const quill = openText(place, first.current.placeholder, first.current.start);
+    quill.on('text-change', () => told.current(htmlOf(quill)));
+    quill.on('editor-change', () => {
+      const range = quill.getSelection();
+      if (range) setFormats(quill.getFormat(range));
+    });
+    setQuill(quill);
+    return () => place.remove();
+  }, []);
+
+  useEffect(() => {
+    const attributes = { role: 'textbox', 'aria-multiline': 'true', 'aria-label': label };
+    for (const [name, value] of Object.entries(attributes)) quill?.root.setAttribute(name, value);
+  }, [quill, label]);
+
+  return (
+    <>
+      {quill && <Toolbar quill={quill} formats={formats} />}
+      <div ref={holder} />
+    </>
+  );
+}
+
+function Toolbar({ quill, formats }: { quill: Quill; formats: Formats }) {
+  const dialogs = useDialogs();
+  const work = useWork();
+
+  /** Puts something of its own line where the cursor was. */
+  const insert = (kind: string, value: string, at: number) => {
+    quill.insertEmbed(at, kind, value, 'user');
+    quill.setSelection(at + 1, 0, 'user');
+  };
+  const addLink = async () => {
+    const { index, length } = quill.getSelection(true);
+    const address = await askForAddress('link', String(formats.link ?? ''));
+    if (address === undefined) return;
+    if (length) quill.formatText(index, length, 'link', address || false, 'user');
+    else if (address) quill.insertText(index, address, 'link', address, 'user');
+  };
+  const addVideo = async () => {
+    const { index } = quill.getSelection(true);
+    const address = await askForAddress('video');
+    if (address) insert('video', address, index);
+  };
+  const addImage = async () => {
+    const { index } = quill.getSelection(true);
+    const [picture] = await choosePhotos({ most: 1 }, work, dialogs);
+    if (picture) insert('image', picture, index);
+  };
+  const clean = () => {
+    const { index, length } = quill.getSelection(true);
+    if (length) quill.removeFormat(index, length, 'user');
+    else for (const name of Object.keys(formats)) quill.format(name, false, 'user');
+  };
+
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: it only keeps the focus in the text
+    <div className="rich-tools" onMouseDown={(event) => event.preventDefault()}>
+      {tools.map(({ name, sign, format, value = true }) => (
+        <ToolButton
+          key={name}
+          name={name}
+          pressed={formats[format] === value}
+          onTap={() => {
+            quill.focus();
+            quill.format(format, formats[format] === value ? false : value, 'user');
+          }}
+        >
+          {sign}
+        </ToolButton>
+      ))}
+      <ToolButton name="Liên kết" pressed={Boolean(formats.link)} onTap={addLink}>
+        <IonIcon aria-hidden="true" icon={link} />
+      </ToolButton>
+      <ToolButton name="Thêm hình ảnh vào mô tả" onTap={addImage}>
+        <IonIcon aria-hidden="true" icon={image} />
+      </ToolButton>
+      <ToolButton name="Thêm video vào mô tả" onTap={addVideo}>
+        <IonIcon aria-hidden="true" icon={videocam} />
+      </ToolButton>
+      <ToolButton name="Xóa định dạng" onTap={clean}>
+        <IonIcon aria-hidden="true" icon={backspaceOutline} />
+      </ToolButton>
+    </div>
+  );
+}
+
+interface ButtonProps {
+  name: string;
+  /** For what is in force or not. */
+  pressed?: boolean;
+  onTap: () => void;
+  children: ReactNode;
+}
+
+const ToolButton = ({ name, pressed, onTap, children }: ButtonProps) => (
+  <button type="button" className="plain rich-tool" aria-label={name} aria-pressed={pressed} onClick={onTap}>
+    {children}
+  </button>
+);

@@ -1,0 +1,43 @@
+import Quill from 'quill/core';
+import Blockquote from 'quill/formats/blockquote';
+import Bold from 'quill/formats/bold';
+import CodeBlock from 'quill/formats/code';
+import Header from 'quill/formats/header';
+import Image from 'quill/formats/image';
+import Indent from 'quill/formats/indent';
+import Italic from 'quill/formats/italic';
+import Link from 'quill/formats/link';
+import List from 'quill/formats/list';
+import Strike from 'quill/formats/strike';
+import Underline from 'quill/formats/underline';
+import Video from 'quill/formats/video';
+import { ConvertHTML } from '~/core/format/html';
+
+/** Left alone, a video would be stored as a link to it. */
+class VideoFrame extends Video {
+  override html(): string {
+    return (this.domNode as HTMLElement).outerHTML;
+  }
+}
+
+const formats = {
+  ...{ header: Header, bold: Bold, italic: Italic, underline: Underline, strike: Strike, link: Link },
+  ...{ image: Image, video: VideoFrame, 'code-block': CodeBlock, blockquote: Blockquote },
+  // No button makes lists, but stored texts have them.
+  ...{ list: List, indent: Indent },
+};
+
+for (const [name, format] of Object.entries(formats)) Quill.register(`formats/${name}`, format, true);
+
+export function openText(holder: HTMLElement, placeholder: string, start: string): Quill {
+  const quill = new Quill(holder, { placeholder, formats: Object.keys(formats) });
+  quill.setContents(quill.clipboard.convert({ html: ConvertHTML(start).__html }), 'silent');
+  quill.history.clear();
+  return quill;
+}
+
+/** The text as it is stored; the empty text when there is nothing to see. */
+export function htmlOf(quill: Quill): string {
+  const isEmpty = !quill.getText().trim() && !quill.root.querySelector('img, iframe');
+  return isEmpty ? '' : quill.getSemanticHTML().replaceAll('&nbsp;', ' ');
+}

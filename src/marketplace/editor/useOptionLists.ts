@@ -1,0 +1,46 @@
+import { logFailure } from '~/core/backend/http';
+import { Refused } from '~/core/backend/reply';
+import { useRecord } from '~/core/screen/useRecord';
+
+export interface OptionList<T> {
+  /** None until they have come. */
+  options: T[];
+  /** Asks again for those that didn't come. */
+  onRetry?: () => void;
+}
+
+type Lists = Record<string, unknown[]>;
+type Loads<L extends Lists> = { [Name in keyof L]: () => Promise<L[Name]> };
+
+/**
+ * What an editor offers to choose from. It asks for one list after the other, and for none any more once a request has
+ * got no answer; `failed` is told of each that didn't come.
+ */
+export function useOptionLists<L extends Lists>(
+  loads: Loads<L>,
+  failed?: (name: keyof L, error: unknown) => void,
+): { [Name in keyof L]: OptionList<L[Name][number]> } {
+  const names = Object.keys(loads) as (keyof L)[];
+  const record = useRecord<Partial<L>>({
+    key: 'lists',
+    covered: true,
+    async load(before = {}) {
+      const lists = { ...before };
+      for (const name of names.filter((name) => !lists[name])) {
+        try {
+          lists[name] = await loads[name]();
+        } catch (error) {
+          logFailure(`No ${String(name)}`, error);
+          failed?.(name, error);
+          if (!(error instanceof Refused)) break;
+        }
+      }
+      return lists;
+    },
+  });
+  const listOf = (name: keyof L) => {
+    const options = record.data?.[name];
+    return [name, { options: options ?? [], onRetry: options || record.loading ? undefined : record.reload }];
+  };
+  return Object.fromEntries(names.map(listOf));
+}

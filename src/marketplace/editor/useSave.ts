@@ -1,0 +1,45 @@
+import { useId } from 'react';
+import { sure } from '~/core/backend/sure';
+import { beginAnew } from '~/core/screen/frame';
+import { finish } from '~/core/screen/navigation';
+import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useWork } from '~/core/screen/useWork';
+import { NETWORK_SHORT } from '~/core/texts';
+
+/** What is wrong with a form, and what it says then. */
+export type Check = [fails: boolean, text: string];
+
+interface Saving {
+  /** In their order; the first that fails is told, and nothing is sent. */
+  checks: Check[];
+  send: () => Promise<unknown>;
+  /** Whether a try that got no answer was taken all the same: what a form adds must not be added twice. */
+  made: () => Promise<boolean>;
+  /** Said at the end. */
+  saved: string;
+  /** Where it leads then. */
+  list: string;
+}
+
+/** What the button of an editor does. */
+export function useSave(): (saving: Saving) => Promise<void> {
+  const dialogs = useDialogs();
+  const work = useWork();
+  const form = useId();
+
+  return async (saving) => {
+    const problem = saving.checks.find(([fails]) => fails)?.[1];
+    if (problem) return dialogs.message(problem);
+    await work.run(async (isHere) => {
+      try {
+        await sure<unknown>(saving.send, saving.made, form);
+      } catch {
+        return void dialogs.message(NETWORK_SHORT);
+      }
+      void SaveSuccessToast(saving.saved);
+      if (isHere()) await finish(saving.list);
+      else beginAnew(saving.list);
+    });
+  };
+}

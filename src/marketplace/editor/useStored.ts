@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useWork } from '~/core/screen/useWork';
+import { NETWORK_SHORT } from '~/core/texts';
+
+interface Settings<T> {
+  question: string;
+  remove: (item: T) => Promise<unknown>;
+  /** Said once it is gone. */
+  done?: string;
+}
+
+export interface Stored<T> {
+  items: T[];
+  remove: (item: T) => Promise<void>;
+}
+
+/** Pictures or variants that are stored already. One that is removed goes at once, whether or not the form is saved. */
+export function useStored<T>(first: T[], { question, remove, done }: Settings<T>): Stored<T> {
+  const [items, setItems] = useState(first);
+  const dialogs = useDialogs();
+  const work = useWork();
+  return {
+    items,
+    async remove(item) {
+      if (!(await dialogs.confirm(question))) return;
+      await work.run(async () => {
+        try {
+          await remove(item);
+          setItems((items) => items.filter((one) => one !== item));
+          if (done) void dialogs.message(done);
+        } catch {
+          void dialogs.message(NETWORK_SHORT);
+        }
+      });
+    },
+  };
+}

@@ -1,0 +1,139 @@
+import { IonButton } from '@ionic/react';
+import { equals } from '~/core/backend/reply';
+import { useSheet } from '~/core/screen/sheet';
+import { InfoNote } from '~/core/widgets/InfoNote';
+import { OptionRadios, OptionSheet, OptionTicks, Tick } from '~/core/widgets/OptionSheet';
+import { PagedEnd } from '~/core/widgets/PagedEnd';
+import { ChoiceRow, summaryOf } from '../editor/ChoiceRow';
+import type { OptionList } from '../editor/useOptionLists';
+import type { VehicleLevelOption } from './catalogue';
+import type { LowerLevel, VehicleFit } from './useVehicleFit';
+
+interface Texts {
+  label: string;
+  placeholder: string;
+  title: string;
+  search: string;
+}
+
+const yearNote = [
+  'Khi gõ tìm kiếm, ví dụ : 2017-2022, sẽ tìm nhanh những phương tiện có năm sản xuất từ năm 2017 đến năm 2022.',
+  'Khi gõ một năm nhất định, ví dụ: 2021, sẽ tìm nhanh những phương tiện sản xuất trong năm 2021.',
+  'Nếu kết hợp cả 2 điều kiện trên, ví dụ: 2017-2022,2011 sẽ tìm nhanh những phương tiện có năm sản xuất từ năm 2017 đến năm 2022, và các phương tiện sản xuất trong năm 2011.',
+].join('\n\n');
+
+const texts = {
+  1: {
+    ...{ label: 'Loại phương tiện', placeholder: 'Chọn loại phương tiện' },
+    ...{ title: 'Danh mục loại phương tiện', search: 'Tìm loại phương tiện' },
+  },
+  2: {
+    ...{ label: 'Hãng sản xuất', placeholder: 'Chọn hãng sản xuất' },
+    ...{ title: 'Hãng sản xuất', search: 'Tìm hãng sản xuất...' },
+  },
+  3: { label: 'Model', placeholder: 'Chọn Model', title: 'Model', search: 'Tìm model...' },
+  4: { label: 'Năm', placeholder: 'Chọn năm', title: 'Năm sản xuất', search: 'vd: 2010-2018, 2020, 2022 ' },
+} satisfies Record<number, Texts>;
+
+interface Props {
+  fit: VehicleFit;
+  types: OptionList<VehicleLevelOption>;
+}
+
+/** An editor's rows for the vehicles that something fits, each with its sheet. */
+export const VehicleFitRows = ({ fit, types }: Props) => (
+  <>
+    <TypeRow fit={fit} types={types} />
+    <LevelRow fit={fit} level={2} />
+    <LevelRow fit={fit} level={3} />
+    <LevelRow fit={fit} level={4} />
+  </>
+);
+
+function TypeRow({ fit, types }: Props) {
+  const { label, placeholder, title, search } = texts[1];
+  const type = fit.choices[0]?.[0];
+  const open = useSheet({ label: title }, (close) => (
+    <OptionSheet title={title} close={close} search={search} onRetry={types.onRetry}>
+      {(matches) => (
+        <OptionRadios
+          options={types.options.filter(({ name }) => matches(name))}
+          chosen={type?.id}
+          draw={({ name }) => name}
+          onChoose={(type) => {
+            fit.choose(1, [type]);
+            fit.offerBelow(1);
+            close();
+          }}
+        />
+      )}
+    </OptionSheet>
+  ));
+  return <ChoiceRow label={label} placeholder={placeholder} value={type?.name} onOpen={open} onRetry={types.onRetry} />;
+}
+
+function LevelRow({ fit, level }: { fit: VehicleFit; level: LowerLevel }) {
+  const { label, placeholder, title, search } = texts[level];
+  const offered = fit.offered[level];
+  const { items } = offered;
+  const chosen = fit.choices[level - 1] ?? [];
+  const isChosen = ({ id }: VehicleLevelOption) => chosen.some((one) => equals(one.id, id));
+  const isLast = level === 4;
+  const searches = isLast && fit.yearSearch[0] !== '';
+  const onRetry = offered.missing ? offered.reload : undefined;
+
+  const tick = (option: VehicleLevelOption, on: boolean) =>
+    fit.choose(level, on ? [...chosen, option] : chosen.filter(({ id }) => !equals(id, option.id)));
+  // Further pages may hold more of what is chosen already.
+  const tickAll = (on: boolean) =>
+    fit.choose(
+      level,
+      on ? [...items, ...chosen.filter(({ id }) => !items.some((one) => equals(one.id, id)))] : [],
+      true,
+    );
+
+  const open = useSheet<true>({ label: title }, (close) => (
+    <OptionSheet
+      title={title}
+      close={close}
+      search={search}
+      searched={isLast ? fit.yearSearch : undefined}
+      searchNote={isLast && <InfoNote about={title} text={yearNote} />}
+      onRetry={onRetry}
+      footer={<IonButton onClick={() => close(true)}>Xong</IonButton>}
+    >
+      {(matches) => (
+        <>
+          {/* It ticks what a search hides, too: then it isn't offered. */}
+          {!isLast && items.length > 0 && matches('') && (
+            <div className="options">
+              <Tick checked={items.every(isChosen)} onTick={tickAll}>
+                Chọn tất cả
+              </Tick>
+            </div>
+          )}
+          <OptionTicks
+            options={items.filter(({ name }) => isLast || matches(name))}
+            draw={({ name }) => name}
+            isChosen={isChosen}
+            onTick={tick}
+          />
+          <PagedEnd list={offered} />
+        </>
+      )}
+    </OptionSheet>
+  ));
+
+  return (
+    <ChoiceRow
+      label={label}
+      placeholder={placeholder}
+      value={summaryOf(chosen)}
+      disabled={!items.length && !onRetry && !searches}
+      onRetry={onRetry}
+      onOpen={async () => {
+        if ((await open()) && !isLast) fit.offerBelow(level);
+      }}
+    />
+  );
+}

@@ -1,0 +1,44 @@
+import { get, requestUrl } from '~/core/backend/client';
+import { dataOf, Refused } from '~/core/backend/reply';
+
+type Id = number | string;
+
+/** One node of the vehicle catalogue: a type, manufacturer, model or year. */
+export interface VehicleCatalogueNode {
+  id: Id;
+  name: string;
+  /** Of a type: its picture. */
+  imgicon: string;
+}
+
+export const loadCatalogue = async (level: number, parent_id: Id): Promise<VehicleCatalogueNode[]> =>
+  dataOf(await get({ func: 'gSubmemuMain', level, parent_id }));
+
+/** What editors offer of the catalogue's levels. */
+export interface VehicleLevelOption {
+  id: Id;
+  name: string;
+}
+
+/** One page of a level, of all that lies below any of several nodes. */
+export const loadVehicleLevel = async (
+  level: number,
+  parents: Id[],
+  page: { limit: number; offset: number },
+): Promise<VehicleLevelOption[]> => {
+  const parent_id = JSON.stringify(parents);
+  return dataOf(
+    await requestUrl('getComboCategory.php', 'post', { request: 'getcategory', parent_id, level, ...page }),
+  );
+};
+
+/** The years of some models that a text describes, like "2010-2018, 2020". None for a text without sense. */
+export async function searchYears(search: string, models: Id[], sellerID?: string): Promise<VehicleLevelOption[]> {
+  const parent_id = JSON.stringify(models);
+  try {
+    return dataOf(await requestUrl('SearchYearSeller.php', 'post', { search, parent_id, sellerID }));
+  } catch (error) {
+    if (error instanceof Refused) return [];
+    throw error;
+  }
+}

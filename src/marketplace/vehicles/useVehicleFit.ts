@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { Refused } from '~/core/backend/reply';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { type PagedList, usePagedList } from '~/core/screen/usePagedList';
+import { NETWORK_CALM } from '~/core/texts';
+import { loadVehicleLevel, searchYears, type VehicleLevelOption } from './catalogue';
+
+/** Of what lies below a vehicle's type. */
+export type LowerLevel = 2 | 3 | 4;
+type Ids = VehicleLevelOption['id'][];
+
+/** What is chosen at each level, the type first, in the order in which it was chosen. */
+export type FitChoices = VehicleLevelOption[][];
+
+interface LevelState {
+  chosen: VehicleLevelOption[];
+  /** What the offered options lie below. Without it there are none. */
+  parents?: Ids;
+}
+
+export interface VehicleFit {
+  choices: FitChoices;
+  offered: Record<LowerLevel, PagedList<VehicleLevelOption>>;
+  /** Changes a level's choice. All that was chosen and offered below it goes, unless it `keeps`. */
+  choose: (level: 1 | LowerLevel, options: VehicleLevelOption[], keeps?: boolean) => void;
+  /** Offers what lies below a level's choice. */
+  offerBelow: (level: 1 | LowerLevel) => void;
+  /** Years can be searched for: the text, and what changes it. */
+  yearSearch: [text: string, onType: (text: string) => void];
+}
+
+const PAGE = 15;
+const nothing: LevelState = { chosen: [] };
+
+const idsOf = (options: VehicleLevelOption[] = []): Ids => options.map(({ id }) => id);
+
+/**
+ * The vehicles that a product or a service fits: a type, and any number of manufacturers, models and years below it.
+ * `stored` is what was chosen before.
+ */
+export function useVehicleFit(stored: FitChoices = [], sellerID?: string): VehicleFit {
+  const [levels, setLevels] = useState<LevelState[]>(() =>
+    [0, 1, 2, 3].map((at) => {
+      const parents = idsOf(stored[at - 1]);
+      return { chosen: stored[at] ?? [], parents: parents.length ? parents : undefined };
+    }),
+  );
+  const [text, setText] = useState('');
+
+  return {
+    choices: levels.map(({ chosen }) => chosen),
+    offered: {
+      2: useOffered(2, levels[1]?.parents),
+      3: useOffered(3, levels[2]?.parents),
+      4: useOffered(4, levels[3]?.parents, text.trim(), sellerID),
+    },
+    choose: (level, chosen, keeps = false) =>
+      setLevels((levels) =>
+        levels.map((state, at) => {
+          if (at === level - 1) return { ...state, chosen };
+          return at < level || keeps ? state : nothing;
+        }),
+      ),
+    offerBelow(level) {
+      setText('');
+      setLevels((levels) =>
+        levels.map((state, at) => (at === level ? { ...state, parents: idsOf(levels[at - 1]?.chosen) } : state)),
+      );
+    },
+    yearSearch: [text, setText],
+  };
+}
+
+/** A level's choice as it travels. */
+export const idsIn = (choices: FitChoices, level: LowerLevel): string => JSON.stringify(idsOf(choices[level - 1]));
+
+/** Whether something must still be chosen at a level: only where something is offered. */
+export const lacks = ({ choices, offered }: VehicleFit, level: LowerLevel): boolean =>
+  offered[level].items.length > 0 && !choices[level - 1]?.length;
+
+function useOffered(level: LowerLevel, parents: Ids | undefined, search = '', sellerID?: string) {
+  const dialogs = useDialogs();
+  return usePagedList({
+    key: parents ? JSON.stringify(parents) : null,
+    revision: search,
+    size: PAGE,
+    covered: true,
+    async load(page) {
+      if (!search) return { items: await loadVehicleLevel(level, parents ?? [], page), total: undefined };
+      const items = await searchYears(search, parents ?? [], sellerID);
+      // A search has no further pages.
+      return { items, total: items.length };
+    },
+    failed: (error) => void (error instanceof Refused || dialogs.message(NETWORK_CALM)),
+  });
+}

@@ -1,0 +1,123 @@
+import { IonButton, IonIcon, IonRadio, IonRadioGroup } from '@ionic/react';
+import { addCircleOutline, chevronDown, chevronUp } from 'ionicons/icons';
+import { useState } from 'react';
+import { equals } from '~/core/backend/reply';
+import { openSheet, Sheet, useSheet } from '~/core/screen/sheet';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { Field } from '~/core/widgets/Field';
+import { OptionSheet } from '~/core/widgets/OptionSheet';
+import { ChoiceRow } from '~/marketplace/editor/ChoiceRow';
+import type { OptionList } from '~/marketplace/editor/useOptionLists';
+import type { ProductTypeNode } from './api';
+
+type Chosen = Pick<ProductTypeNode, 'id' | 'name'>;
+
+const below = ({ danhmuc1, danhmuc2 }: ProductTypeNode): ProductTypeNode[] => danhmuc1 ?? danhmuc2 ?? [];
+const leaves = (nodes: ProductTypeNode[]): ProductTypeNode[] =>
+  nodes.flatMap((node) => (below(node).length ? leaves(below(node)) : node));
+
+interface Props {
+  types: OptionList<ProductTypeNode>;
+  chosen: Chosen | undefined;
+  onChoose: (type: Chosen) => void;
+}
+
+const TITLE = 'Danh mục sản phẩm';
+
+/** What kind of part a product is. */
+export function PartTypeRow({ types, chosen, onChoose }: Props) {
+  const all = leaves(types.options);
+  const choose = (id: Chosen['id']) => {
+    const type = all.find((one) => equals(one.id, id));
+    if (type) onChoose(type);
+  };
+  const open = useSheet({ label: TITLE }, (close) => (
+    <OptionSheet
+      title={TITLE}
+      end={
+        <IonButton fill="clear" aria-label="Đề xuất thêm danh mục" onClick={suggestType}>
+          <IonIcon aria-hidden="true" slot="icon-only" icon={addCircleOutline} />
+        </IonButton>
+      }
+      close={close}
+      search="Tìm danh mục sản phẩm..."
+      onRetry={types.onRetry}
+      footer={<IonButton onClick={() => close()}>Xong</IonButton>}
+    >
+      {(matches) => (
+        <IonRadioGroup
+          className="options"
+          value={all.find(({ id }) => equals(id, chosen?.id ?? ''))?.id}
+          onIonChange={({ detail }) => choose(detail.value)}
+        >
+          {types.options.map((node) => (
+            <TypeNode key={node.id} node={node} matches={matches} />
+          ))}
+        </IonRadioGroup>
+      )}
+    </OptionSheet>
+  ));
+  return (
+    <ChoiceRow
+      label={TITLE}
+      placeholder="Chọn danh mục sản phẩm"
+      value={chosen?.name}
+      onOpen={open}
+      onRetry={types.onRetry}
+    />
+  );
+}
+
+/** A group is there when its own name is searched for, or one below it; a search also opens it. */
+function TypeNode({ node, matches }: { node: ProductTypeNode; matches: (name: string) => boolean }) {
+  const [opened, setOpened] = useState(false);
+  const inside = below(node);
+  const isMeant = matches(node.name);
+  if (!isMeant && !leaves(inside).some(({ name }) => matches(name))) return null;
+  if (!inside.length) {
+    return (
+      <IonRadio value={node.id} justify="space-between">
+        {node.name}
+      </IonRadio>
+    );
+  }
+  const open = opened || !matches('');
+  return (
+    <>
+      <button type="button" className="plain row type-group" aria-expanded={open} onClick={() => setOpened(!opened)}>
+        <span className="grow">{node.name}</span>
+        <IonIcon aria-hidden="true" icon={open ? chevronUp : chevronDown} className="muted" />
+      </button>
+      {open && (
+        <div className="type-inside">
+          {inside.map((one) => (
+            <TypeNode key={one.id} node={one} matches={isMeant ? () => true : matches} />
+          ))}
+        </div>
+      )}
+    </>
+  );
+}
+
+const SUGGESTION = 'Đề xuất thêm danh mục';
+
+const suggestType = () => openSheet({ label: SUGGESTION }, (close) => <Suggestion close={() => close()} />);
+
+/** Nobody receives suggestions yet. */
+function Suggestion({ close }: { close: () => void }) {
+  const [text, setText] = useState('');
+  const dialogs = useDialogs();
+  const send = () => void dialogs.inDevelopment().then(close);
+  return (
+    <Sheet title={SUGGESTION} close={close} footer={<IonButton onClick={send}>Xác nhận</IonButton>}>
+      <div className="type-suggestion">
+        <Field
+          label="Nhập danh mục bạn muốn đề xuất"
+          placeholder="Nhập danh mục bạn muốn đề xuất"
+          value={text}
+          onType={setText}
+        />
+      </div>
+    </Sheet>
+  );
+}

@@ -1,0 +1,181 @@
+import { IonButton, IonIcon } from '@ionic/react';
+import { addCircleOutline, removeCircleOutline } from 'ionicons/icons';
+import { uploaded } from '~/core/backend/pictures';
+import { equals } from '~/core/backend/reply';
+import { Field } from '~/core/widgets/Field';
+import { Form } from '~/core/widgets/Form';
+import { PriceField } from '~/core/widgets/PriceField';
+import { FormPart, FormSection } from '~/marketplace/editor/FormSection';
+import {
+  ManyPictures,
+  OnePicture,
+  PICTURE_HINT,
+  pictureRule,
+  StoredPicture,
+  textRule,
+} from '~/marketplace/editor/media';
+import { RichText } from '~/marketplace/editor/RichText';
+import { MediaTile } from '~/marketplace/media/MediaTile';
+import { VehicleFitRows } from '~/marketplace/vehicles/VehicleFitRows';
+import type { ProductFields } from './fields';
+import { PartTypeRow } from './PartTypeRow';
+import { type ProductFormState, type StoredProduct, useProductForm } from './useProductForm';
+import { useSaveProduct } from './useSaveProduct';
+import { VariantBlock } from './VariantBlock';
+import './products.css';
+
+/** A new product, or a stored one. */
+export function ProductForm({ stored }: { stored?: StoredProduct }) {
+  const form = useProductForm(stored);
+  const { fields, type, fit, lists, variants } = form;
+  const save = useSaveProduct(form);
+
+  return (
+    <Form onSend={save}>
+      <FormSection title="Thông tin chung">
+        <Pictures form={form} />
+        <FormPart label="Tên sản phẩm" note={textRule(15)}>
+          <Field
+            label="Tên sản phẩm"
+            placeholder="Nhập tên sản phẩm"
+            value={fields.name}
+            onType={(name) => type({ name })}
+          />
+        </FormPart>
+        <FormPart label="Mô tả" note={textRule(1000)}>
+          <RichText
+            label="Mô tả"
+            placeholder="Nhập mô tả sản phẩm"
+            start={fields.description}
+            onType={(description) => type({ description })}
+          />
+        </FormPart>
+      </FormSection>
+
+      <FormSection title="Thông tin chi tiết">
+        <div>
+          <PartTypeRow types={lists.parts} chosen={form.partType} onChoose={form.setPartType} />
+          <VehicleFitRows fit={fit} types={lists.vehicles} />
+        </div>
+        <FormPart label="Từ khóa tìm kiếm (cách nhau bởi dấu , )">
+          <Field
+            label="Từ khóa tìm kiếm"
+            placeholder="Nhập từ khóa, vd: dầu nhớt, nhớt máy, lọc nhớt, thay nhớt..."
+            value={fields.hashtag}
+            onType={(hashtag) => type({ hashtag })}
+          />
+        </FormPart>
+      </FormSection>
+
+      <FormSection title="Thông tin bán hàng">
+        <FormPart
+          label="Biến thể sản phẩm"
+          end={
+            <IonButton
+              fill="clear"
+              aria-label={variants.on ? 'Tắt biến thể' : 'Thêm biến thể'}
+              onClick={form.toggleVariants}
+            >
+              <IonIcon
+                aria-hidden="true"
+                slot="icon-only"
+                icon={variants.on ? removeCircleOutline : addCircleOutline}
+              />
+            </IonButton>
+          }
+        >
+          {variants.on && <VariantBlock form={form} />}
+        </FormPart>
+        <FormPart label="Giá bán">
+          <PriceField
+            label="Giá bán"
+            placeholder="Nhập giá bán"
+            disabled={variants.on}
+            value={fields.price}
+            onType={(price) => type({ price })}
+          />
+        </FormPart>
+        <FormPart label="Số lượng">
+          <PriceField
+            label="Số lượng"
+            placeholder="Nhập số lượng sản phẩm"
+            disabled={variants.on}
+            value={fields.count}
+            onType={(count) => type({ count })}
+          />
+        </FormPart>
+        <FormPart label="Đơn vị">
+          <Field
+            label="Đơn vị"
+            placeholder="Nhập đơn vị sản phẩm vd:(cái, gram, kg...)"
+            value={fields.unit}
+            onType={(unit) => type({ unit })}
+          />
+        </FormPart>
+      </FormSection>
+
+      <FormSection title="Thông tin vận chuyển">
+        <div className="parcel">
+          <Measure form={form} of="long" label="Dài (cm)" placeholder="Chiều dài" />
+          <span aria-hidden="true">X</span>
+          <Measure form={form} of="wide" label="Rộng (cm)" placeholder="Chiều rộng" />
+          <span aria-hidden="true">X</span>
+          <Measure form={form} of="high" label="Cao (cm)" placeholder="Chiều cao" />
+        </div>
+        <Measure form={form} of="weight" label="Khối lượng (kg)" placeholder="Nhập khối lượng " />
+      </FormSection>
+    </Form>
+  );
+}
+
+function Pictures({ form }: { form: ProductFormState }) {
+  const { storedMedia } = form;
+  return (
+    <>
+      <FormPart label="Hình ảnh đại diện (1 hình)" note={pictureRule} hints={[PICTURE_HINT]}>
+        {form.id ? (
+          <StoredPicture shown={form.storedAvatar} replace={form.replaceAvatar} />
+        ) : (
+          <OnePicture photos={form.newAvatar} />
+        )}
+      </FormPart>
+      <FormPart
+        label="Hình ảnh chi tiết (nhiều hình)"
+        note={`${pictureRule}.`}
+        hints={[PICTURE_HINT, '(Có thể up thêm video).']}
+      >
+        <ManyPictures photos={form.gallery}>
+          {storedMedia.items.map((item, index) => (
+            <MediaTile
+              key={item.id}
+              src={uploaded(item.file_name)}
+              video={!equals(item.is_video, 0)}
+              name={`Hình ảnh đã lưu ${index + 1}`}
+              onRemove={() => storedMedia.remove(item)}
+            />
+          ))}
+        </ManyPictures>
+      </FormPart>
+    </>
+  );
+}
+
+interface MeasureProps {
+  form: ProductFormState;
+  of: keyof ProductFields;
+  label: string;
+  placeholder: string;
+}
+
+/** A size or weight, which may have a fraction. */
+const Measure = ({ form: { fields, type }, of, label, placeholder }: MeasureProps) => (
+  <FormPart label={label}>
+    <Field
+      label={label}
+      placeholder={placeholder}
+      inputmode="decimal"
+      value={fields[of]}
+      onType={(text) => type({ [of]: text })}
+    />
+  </FormPart>
+);

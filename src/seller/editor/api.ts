@@ -1,0 +1,101 @@
+import { get, requestUrl } from '~/core/backend/client';
+import { accepted, dataOf, equals, succeeded } from '~/core/backend/reply';
+import { sureGone } from '~/core/backend/sure';
+import { wholeNumber } from '~/core/format/numbers';
+import type { ProductFacts } from './fields';
+
+type Id = number | string;
+
+interface Named {
+  id: Id;
+  name: string;
+}
+
+/** The tree of part types. A node without others below it can be chosen. */
+export interface ProductTypeNode extends Named {
+  danhmuc1?: ProductTypeNode[];
+  danhmuc2?: ProductTypeNode[];
+}
+
+export const loadProductTypes = async (): Promise<ProductTypeNode[]> =>
+  dataOf(await requestUrl('ListProductType.php', 'post'));
+
+export interface StoredProductMedia {
+  id: Id;
+  file_name: string;
+  /** 0 for a picture. */
+  is_video: Id;
+}
+
+export interface StoredProductVariant {
+  id: Id;
+  mausac: string;
+  dungtich: string;
+  price: Id;
+  soluong: Id;
+}
+
+/** A product as its shop edits it. Numbers may arrive as text. */
+export interface SellerProductDetail {
+  title: string;
+  description: string;
+  price: Id;
+  count: Id;
+  donvitinh: string;
+  /** In kg. */
+  weight: Id;
+  /** In cm, as the next two. */
+  chieudai: Id;
+  chieurong: Id;
+  chieucao: Id;
+  hashtag: string | string[] | null;
+  imageCourse?: string;
+  imageProduct?: StoredProductMedia[];
+  variant: StoredProductVariant[];
+  /** The last one counts, as of the vehicle types in `service`. */
+  category: Named[];
+  service: Named[];
+  manufacturer: Named[];
+  model: Named[];
+  year: Named[];
+}
+
+export const loadProduct = async (product_id: string, sellerID: string): Promise<SellerProductDetail> =>
+  dataOf(await requestUrl<SellerProductDetail>('DetailProductSeller.php', 'post', { product_id, sellerID }));
+
+/** What the backend takes of a product. Lists and pictures travel as JSON. */
+export interface ProductSubmission extends ProductFacts {
+  sellerID: string;
+  tableVariantValue: string;
+  imageProduct: string;
+  imageAvatarProduct: string;
+  imageVariantProduct: string;
+}
+
+export const addProduct = async (product: ProductSubmission) =>
+  accepted(await requestUrl('AddProductSeller.php', 'post', { ...product }));
+
+export const updateProduct = async (product: ProductSubmission, product_id: string) =>
+  accepted(await requestUrl('UpdateProductSeller.php', 'post', { ...product, product_id }));
+
+/** How many products a shop has, whatever their state. */
+export async function countProducts(sellerID: string): Promise<number> {
+  const reply = await requestUrl<Record<string, Id>>('CountProductSeller.php', 'post', { sellerID });
+  const counts = succeeded(reply) ? Object.values(dataOf(reply)) : [];
+  return counts.reduce<number>((sum, count) => sum + wholeNumber(count), 0);
+}
+
+export const replaceAvatar = async (sellerID: string, imageAvatarProductNew: string, product_id: string) =>
+  accepted(await requestUrl('ChangeImageProduct.php', 'post', { sellerID, imageAvatarProductNew, product_id }));
+
+export const deleteMedia = (image_id: Id, product: () => Promise<SellerProductDetail>) =>
+  sureGone(
+    async () => accepted(await requestUrl('DeleteImageProduct.php', 'post', { image_id })),
+    async () => !(await product()).imageProduct?.some(({ id }) => equals(id, image_id)),
+  );
+
+export const deleteVariant = (id: Id, product: () => Promise<SellerProductDetail>) =>
+  sureGone(
+    async () => accepted(await get({ func: 'dVariantProduct', id })),
+    async () => !(await product()).variant.some((one) => equals(one.id, id)),
+  );

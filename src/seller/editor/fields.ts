@@ -1,0 +1,76 @@
+import { formatPrice, typedNumber } from '~/core/format/numbers';
+import { type FitChoices, idsIn } from '~/marketplace/vehicles/useVehicleFit';
+import type { SellerProductDetail } from './api';
+
+/** What is typed into a product's form. */
+export interface ProductFields {
+  name: string;
+  /** As HTML. */
+  description: string;
+  hashtag: string;
+  price: string;
+  count: string;
+  unit: string;
+  long: string;
+  wide: string;
+  high: string;
+  weight: string;
+}
+
+const text = (value: unknown): string => String(value ?? '');
+
+export const fieldsOf = (stored: Partial<SellerProductDetail> = {}): ProductFields => ({
+  name: text(stored.title),
+  description: text(stored.description),
+  // A list joins with commas by itself.
+  hashtag: text(stored.hashtag),
+  price: formatPrice(stored.price),
+  count: formatPrice(stored.count),
+  unit: text(stored.donvitinh),
+  long: text(stored.chieudai),
+  wide: text(stored.chieurong),
+  high: text(stored.chieucao),
+  weight: text(stored.weight),
+});
+
+/** A weight or size as it travels: people write "1,5". */
+export const measure = (typed: string): string => typed.trim().replace(',', '.');
+export const isMissing = (typed: string): boolean => !(Number(measure(typed)) > 0);
+
+type Type = SellerProductDetail['category'][number];
+
+/** The vehicles of a stored product. Only its last type counts. */
+export const vehiclesOf = ({ service, manufacturer, model, year }: SellerProductDetail): FitChoices => [
+  service.slice(-1),
+  manufacturer,
+  model,
+  year,
+];
+
+/** All that a product's form holds but pictures and variants, as it travels. */
+export const factsOf = (fields: ProductFields, type: Type | undefined, vehicles: FitChoices) => ({
+  nameProduct: fields.name,
+  textDescription: fields.description,
+  selectProductTypeId: type?.id ?? '',
+  selectVehicleTypeId: vehicles[0]?.[0]?.id ?? '',
+  selectManufacturerId: idsIn(vehicles, 2),
+  selectModelId: idsIn(vehicles, 3),
+  selectYearSXId: idsIn(vehicles, 4),
+  priceProduct: typedNumber(fields.price) ?? '',
+  countProduct: typedNumber(fields.count) ?? '',
+  unitProduct: fields.unit,
+  weightProduct: measure(fields.weight),
+  longProduct: measure(fields.long),
+  wideProduct: measure(fields.wide),
+  highProduct: measure(fields.high),
+  hashtag: fields.hashtag,
+});
+
+export type ProductFacts = ReturnType<typeof factsOf>;
+
+/** Whether a product has come to be as it was sent. Its numbers may travel as text. */
+export function isAsSent(now: SellerProductDetail, sent: ProductFacts): boolean {
+  const stored = factsOf(fieldsOf(now), now.category.at(-1), vehiclesOf(now));
+  const plain = (facts: ProductFacts) => Object.values(facts).map((fact) => String(fact).replaceAll('"', ''));
+  return String(plain(stored)) === String(plain(sent));
+}

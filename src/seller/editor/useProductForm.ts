@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { uploaded } from '~/core/backend/pictures';
+import { Refused } from '~/core/backend/reply';
+import { signedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { NETWORK_SHORT } from '~/core/texts';
+import { useGallery, useOnePicture } from '~/marketplace/editor/media';
+import { useOptionLists } from '~/marketplace/editor/useOptionLists';
+import { useStored } from '~/marketplace/editor/useStored';
+import { loadCatalogue } from '~/marketplace/vehicles/catalogue';
+import { useVehicleFit } from '~/marketplace/vehicles/useVehicleFit';
+import {
+  deleteMedia,
+  deleteVariant,
+  loadProduct,
+  loadProductTypes,
+  replaceAvatar,
+  type SellerProductDetail,
+} from './api';
+import { fieldsOf, type ProductFields, vehiclesOf } from './fields';
+import { useVariants } from './variants';
+
+/** A product that is edited, as it was when the screen was opened. */
+export interface StoredProduct {
+  id: string;
+  detail: SellerProductDetail;
+}
+
+export type ProductFormState = ReturnType<typeof useProductForm>;
+
+/** All that a shop says of a product: of a new one, or of one that is `stored`. */
+export function useProductForm(stored?: StoredProduct) {
+  const { id = '', detail } = stored ?? {};
+  const seller = signedInId('seller') ?? '';
+  const dialogs = useDialogs();
+  const load = () => loadProduct(id, seller);
+
+  const [fields, setFields] = useState(() => fieldsOf(detail));
+  const [partType, setPartType] = useState(detail?.category.at(-1));
+  const fit = useVehicleFit(detail && vehiclesOf(detail), seller);
+  const lists = useOptionLists({ vehicles: () => loadCatalogue(1, 0), parts: loadProductTypes }, (name, error) => {
+    if (name === 'parts' && error instanceof Refused) void dialogs.message(NETWORK_SHORT);
+  });
+
+  const [storedAvatar, setStoredAvatar] = useState(uploaded(detail?.imageCourse) ?? '');
+  const newAvatar = useOnePicture('Bạn muốn xóa hình ảnh đại diện ?');
+  const gallery = useGallery();
+  const storedMedia = useStored(detail?.imageProduct ?? [], {
+    question: 'Bạn muốn xóa ảnh này khỏi danh sách ?',
+    remove: (item) => deleteMedia(item.id, load),
+    done: 'Xóa hình ảnh thành công',
+  });
+
+  const variants = useVariants(Boolean(detail?.variant.length));
+  const variantPicture = useOnePicture('Bạn muốn xóa hình ảnh biến thể?');
+  const storedVariants = useStored(detail?.variant ?? [], {
+    question: 'Bạn muốn xóa biến thể này không ?',
+    remove: (variant) => deleteVariant(variant.id, load),
+  });
+
+  return {
+    seller,
+    /** Of the stored product; empty for a new one. */
+    id,
+    load,
+    fields,
+    type: (change: Partial<ProductFields>) => setFields((fields) => ({ ...fields, ...change })),
+    partType,
+    setPartType,
+    fit,
+    lists,
+    newAvatar,
+    storedAvatar,
+    async replaceAvatar(picture: string) {
+      await replaceAvatar(seller, picture, id);
+      setStoredAvatar(picture);
+    },
+    gallery,
+    storedMedia,
+    variants,
+    variantPicture,
+    storedVariants,
+    toggleVariants() {
+      if (storedVariants.items.length) void dialogs.message('Bạn không được đóng khi còn biến thể !');
+      else variants.toggle();
+    },
+  };
+}
