@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import { findChromium } from './scripts/chromium.mjs';
 
@@ -9,7 +10,8 @@ export default defineConfig({
   testDir: 'tests',
   testMatch: '*.journey.ts',
   fullyParallel: true,
-  workers: '75%',
+  // Of the processors that the run may use; a share in per cent would be of all that the machine has.
+  workers: Math.ceil(availableParallelism() * 0.75),
   timeout: 30_000,
   forbidOnly: Boolean(process.env.CI),
   // A busy machine may keep a page waiting; a real fault fails every time.

@@ -90,6 +90,18 @@ export class App {
 
 export const signedIn = (role: Role, id: number) => ({ [keys[role]]: String(id) });
 
+/** When a journey begins, in Vietnam's time: on an ordinary Tuesday morning, unless it or whoever runs it says otherwise. */
+const NOW = process.env.AT ?? '2027-01-12T09:00';
+
+/** Lets the clock of a phone's page run ahead of the machine's, or that of the sandbox, which runs in here. */
+function runAhead(by: number): void {
+  globalThis.Date = new Proxy(Date, {
+    construct: (date, words, kind) => Reflect.construct(date, words.length ? words : [date.now() + by], kind),
+    get: (date, key) => (key === 'now' ? () => date.now() + by : Reflect.get(date, key)),
+  });
+}
+const MachineDate = Date;
+
 interface Worker {
   server: { sandbox: Sandbox; url: string };
 }
@@ -105,6 +117,10 @@ function phoneWith(page: Page, errors: string[]): App {
 }
 
 interface Market {
+  /** When the journey begins, for one that is about an hour or a day: test.use({ now: '2027-01-16T21:30' }). */
+  now: string;
+  /** By how many ms everybody's clock runs ahead. */
+  ahead: number;
   app: App;
   sandbox: Sandbox;
   /** Gives one more person a phone. */
@@ -138,7 +154,18 @@ export const test = base.extend<Market, Worker>({
     { scope: 'worker' },
   ],
   baseURL: ({ server }, use) => use(server.url),
-  sandbox: async ({ server }, use) => {
+  now: [NOW, { option: true }],
+  ahead: async ({ now }, use) => {
+    globalThis.Date = MachineDate;
+    const ahead = new Date(now).getTime() - Date.now();
+    runAhead(ahead);
+    await use(ahead);
+  },
+  context: async ({ context, ahead }, use) => {
+    await context.addInitScript(runAhead, ahead);
+    await use(context);
+  },
+  sandbox: async ({ server, ahead: _ }, use) => {
     server.sandbox.reset();
     await use(server.sandbox);
   },
@@ -147,11 +174,12 @@ export const test = base.extend<Market, Worker>({
     await use(phoneWith(page, errors));
     expect(errors).toEqual([]);
   },
-  morePhones: async ({ browser, sandbox: _ }, use) => {
+  morePhones: async ({ browser, ahead, sandbox: _ }, use) => {
     const errors: string[] = [];
     const pages: Page[] = [];
     await use(async () => {
       const page = await browser.newPage();
+      await page.addInitScript(runAhead, ahead);
       pages.push(page);
       return phoneWith(page, errors);
     });
