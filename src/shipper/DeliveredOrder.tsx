@@ -1,7 +1,7 @@
-import { IonIcon } from '@ionic/react';
 import { checkmarkDoneOutline } from 'ionicons/icons';
 import { Screen } from '~/core/screen/Screen';
 import { ShipperHomeButton } from '~/core/widgets/badges';
+import { Icon } from '~/core/widgets/Icon';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
@@ -35,7 +35,7 @@ export function DeliveredOrder({ route, list, income, explained }: Props) {
           band={
             <p className="card row">
               <span className="grow">Trạng thái</span>
-              <IonIcon icon={checkmarkDoneOutline} color="primary" aria-hidden="true" />
+              <Icon icon={checkmarkDoneOutline} color="primary" />
               <strong className="delivery-stage">{order?.giaidoan}</strong>
             </p>
           }

@@ -1,9 +1,10 @@
-import { IonButton, IonIcon } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { callOutline, keypadOutline } from 'ionicons/icons';
 import { useEffect, useState } from 'react';
 import { AppLink } from '~/core/screen/AppLink';
 import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
+import { Icon } from '~/core/widgets/Icon';
 import { PhoneField } from '~/core/widgets/PhoneField';
 import './signin.css';
 
@@ -36,7 +37,7 @@ export function OtpSignInForm({ heading, phoneLength, sentAt, onSend, onConfirm 
       <h1>{heading}</h1>
       <Form className="sign-in-phone" onSend={send}>
         <PhoneField maxlength={phoneLength} value={phone} onType={setPhone}>
-          <IonIcon slot="start" icon={callOutline} aria-hidden="true" />
+          <Icon slot="start" icon={callOutline} />
         </PhoneField>
         <IonButton fill="outline" onClick={send}>
           Gửi mã OTP
@@ -52,7 +53,7 @@ export function OtpSignInForm({ heading, phoneLength, sentAt, onSend, onConfirm 
           value={code}
           onType={setCode}
         >
-          <IonIcon slot="start" icon={keypadOutline} aria-hidden="true" />
+          <Icon slot="start" icon={keypadOutline} />
         </Field>
       </Form>
       <div className="sign-in-again">

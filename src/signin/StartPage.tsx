@@ -12,6 +12,7 @@ import { stored } from '~/core/device/storage';
 import { open } from '~/core/screen/navigation';
 import { Page } from '~/core/screen/Page';
 import { signedInId } from '~/core/screen/session';
+import { Icon } from '~/core/widgets/Icon';
 import { appLogoImage } from '~/core/widgets/pictures';
 import { openRepairworkerHome } from '~/marketplace/profile/workerHome';
 import './signin.css';
@@ -99,15 +100,10 @@ function StartPage({ chosen, tiles }: { chosen: 'vn' | 'en'; tiles: Tile[] }) {
               <strong>{title}</strong>
               <span className="muted">{text}</span>
             </span>
-            <Icon icon={chevronForward} />
+            <Icon icon={chevronForward} className="muted" />
           </button>
         ))}
       </IonContent>
     </Page>
   );
 }
-
-/** Without the UI kit's element: that and ten of its icons would hold a slow phone's start up by a tenth of a second. */
-const Icon = ({ icon }: { icon: string }) => (
-  <span className="start-drawing" aria-hidden="true" dangerouslySetInnerHTML={{ __html: icon.replace(/^.*?,/, '') }} />
-);

@@ -1,4 +1,4 @@
-import { IonButton, IonIcon } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { addCircleOutline, checkmarkCircle, ellipsisVertical, locationOutline } from 'ionicons/icons';
 import { logFailure } from '~/core/backend/http';
 import { equals } from '~/core/backend/reply';
@@ -11,6 +11,7 @@ import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
+import { Icon } from '~/core/widgets/Icon';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { CartButton } from '../CartButton';
 import type { DeliveryAddress } from '../cart/records';
@@ -69,7 +70,7 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
       end={<CartButton count={cart.count} from={route.slice(1)} />}
       header={
         <button type="button" className="plain row address-add" onClick={() => openForm()}>
-          <IonIcon icon={addCircleOutline} aria-hidden="true" />
+          <Icon icon={addCircleOutline} />
           Thêm địa chỉ
         </button>
       }
@@ -78,7 +79,7 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
       {addresses.failed && <RetryNotice onRetry={addresses.reload} />}
       {(addresses.failed ? [] : addresses.data)?.map((address) => (
         <div key={address.id} className="card row address">
-          <IonIcon icon={locationOutline} color="primary" aria-hidden="true" />
+          <Icon icon={locationOutline} color="primary" />
           {pick ? (
             <button type="button" className="plain grow" onClick={() => pick(address.id)}>
               <AddressText address={address} oneLine />
@@ -90,11 +91,9 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
           )}
           <div className="address-end">
             <IonButton fill="clear" aria-label={`Tùy chọn cho ${address.full_address}`} onClick={() => offer(address)}>
-              <IonIcon slot="icon-only" icon={ellipsisVertical} aria-hidden="true" />
+              <Icon slot="icon-only" icon={ellipsisVertical} />
             </IonButton>
-            {pick && equals(query.id, address.id) && (
-              <IonIcon icon={checkmarkCircle} color="success" role="img" aria-label="Đang chọn" />
-            )}
+            {pick && equals(query.id, address.id) && <Icon icon={checkmarkCircle} color="success" label="Đang chọn" />}
           </div>
         </div>
       ))}

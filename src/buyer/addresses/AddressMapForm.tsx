@@ -1,4 +1,4 @@
-import { IonButton, IonIcon } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { locateOutline } from 'ionicons/icons';
 import { useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
@@ -11,6 +11,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK } from '~/core/texts';
+import { Icon } from '~/core/widgets/Icon';
 import { PlacePickerMap } from '~/core/widgets/maps';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { PlaceUnknown } from '~/marketplace/places/geocoding';
@@ -83,7 +84,7 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
       back={link(settings.back, { id: state.marked as string | undefined })}
       end={
         <IonButton aria-label="Vị trí hiện tại" onClick={() => search.locate()}>
-          <IonIcon slot="icon-only" icon={locateOutline} aria-hidden="true" />
+          <Icon slot="icon-only" icon={locateOutline} />
         </IonButton>
       }
     >

@@ -1,9 +1,10 @@
-import { IonCheckbox, IonIcon } from '@ionic/react';
+import { IonCheckbox } from '@ionic/react';
 import { chevronForward, constructOutline, storefrontOutline } from 'ionicons/icons';
 import type { ReactNode } from 'react';
 import { inDong } from '~/core/format/numbers';
 import { AppLink } from '~/core/screen/AppLink';
 import { link } from '~/core/screen/navigation';
+import { Icon } from '~/core/widgets/Icon';
 import { CartLineRow } from './CartLineRow';
 import { allSelected, type Chosen, canSelect, isProduct, selectedOf, subtotalOf } from './chosen';
 import type { LineEdits } from './lineEdits';
@@ -38,9 +39,9 @@ export function CartGroupSection({ group, chosen, onSelect, edits, vouchers }: P
           />
         </div>
         <AppLink to={link('/listcategoryshop1', { shopID, is_product })} className="plain row grow">
-          <IonIcon icon={product ? storefrontOutline : constructOutline} color="primary" aria-hidden="true" />
+          <Icon icon={product ? storefrontOutline : constructOutline} color="primary" />
           <h2 className="two-lines">{name}</h2>
-          <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+          <Icon icon={chevronForward} className="muted" />
         </AppLink>
       </header>
       {product && vouchers}

@@ -1,10 +1,11 @@
-import { IonCheckbox, IonIcon } from '@ionic/react';
+import { IonCheckbox } from '@ionic/react';
 import { add, alertCircleOutline, chevronDown, remove, trashOutline } from 'ionicons/icons';
 import { type ReactNode, useState } from 'react';
 import { uploaded } from '~/core/backend/pictures';
 import { inDong } from '~/core/format/numbers';
 import { AppLink } from '~/core/screen/AppLink';
 import { link } from '~/core/screen/navigation';
+import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
 import { canSelect, isProduct, isSet, problemWith } from './chosen';
 import type { LineEdits } from './lineEdits';
@@ -65,7 +66,7 @@ export function CartLineRow({ group, line, selected, onSelect, edits }: Props) {
             aria-label={`Xóa ${name}`}
             onClick={() => edits.remove(line)}
           >
-            <IonIcon icon={trashOutline} aria-hidden="true" /> Xóa
+            <Icon icon={trashOutline} /> Xóa
           </button>
         </div>
       </div>
@@ -83,13 +84,13 @@ const Price = ({ line }: { line: CartLine }) => (
 export const Changeable = ({ onClick, children }: { onClick: () => void; children: ReactNode }) => (
   <button type="button" className="plain small cart-changeable" onClick={onClick}>
     <span>{children}</span>
-    <IonIcon icon={chevronDown} aria-hidden="true" />
+    <Icon icon={chevronDown} />
   </button>
 );
 
 export const Warning = ({ children }: { children: ReactNode }) => (
   <p className="small danger cart-warning">
-    <IonIcon icon={alertCircleOutline} aria-hidden="true" /> {children}
+    <Icon icon={alertCircleOutline} /> {children}
   </p>
 );
 
@@ -103,7 +104,7 @@ function Quantity({ line, edits }: Pick<Props, 'line' | 'edits'>) {
   return (
     <div className="cart-quantity">
       <button type="button" className="plain" aria-label="Giảm số lượng" onClick={() => edits.less(line)}>
-        <IonIcon icon={remove} aria-hidden="true" />
+        <Icon icon={remove} />
       </button>
       <input
         aria-label="Số lượng"
@@ -115,7 +116,7 @@ function Quantity({ line, edits }: Pick<Props, 'line' | 'edits'>) {
         onBlur={leave}
       />
       <button type="button" className="plain" aria-label="Tăng số lượng" onClick={() => edits.more(line)}>
-        <IonIcon icon={add} aria-hidden="true" />
+        <Icon icon={add} />
       </button>
     </div>
   );

@@ -1,8 +1,9 @@
-import { IonButton, IonIcon } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { checkmark } from 'ionicons/icons';
 import { useState } from 'react';
 import { equals } from '~/core/backend/reply';
 import { openSheet, Sheet } from '~/core/screen/sheet';
+import { Icon } from '~/core/widgets/Icon';
 import './cart.css';
 
 type Id = number | string;
@@ -43,7 +44,7 @@ function ChoiceSheet({ title, label, options, chosen = 0, optional = false, clos
               disabled={disabled}
               onClick={() => setNow(ticked && optional ? 0 : id)}
             >
-              {ticked && <IonIcon icon={checkmark} aria-hidden="true" />}
+              {ticked && <Icon icon={checkmark} />}
               {text}
             </button>
           );

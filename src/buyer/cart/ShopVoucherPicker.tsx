@@ -1,9 +1,9 @@
-import { IonIcon } from '@ionic/react';
 import { checkmark, chevronForward, ticketOutline } from 'ionicons/icons';
 import { useRef } from 'react';
 import { equals } from '~/core/backend/reply';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useRecord } from '~/core/screen/useRecord';
+import { Icon } from '~/core/widgets/Icon';
 import { VoucherCard } from '~/marketplace/vouchers/VoucherCard';
 import { loadShopVouchers, reaches, type ShopVoucher, voucherTag } from '~/marketplace/vouchers/vouchers';
 import './cart.css';
@@ -53,10 +53,10 @@ export function ShopVoucherPicker({ shop, buyer, offered, subtotal, voucher, onO
   if (!list?.length) return offered ? null : <div className="row cart-voucher" />;
   return (
     <button type="button" className="plain row cart-voucher" onClick={onOpen}>
-      <IonIcon icon={ticketOutline} color="warning" aria-hidden="true" />
+      <Icon icon={ticketOutline} color="warning" />
       <span className="grow">Voucher của shop</span>
       {voucher && <span className="cart-tag">{voucherTag(voucher)}</span>}
-      <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+      <Icon icon={chevronForward} className="muted" />
     </button>
   );
 }
@@ -79,7 +79,7 @@ export const chooseVoucher = (vouchers: ShopVoucher[], subtotal: number, chosen:
               aria-label={`${voucher.voucher_name}, ${voucher.description}`}
               onClick={() => close(voucher)}
             >
-              {ticked && <IonIcon icon={checkmark} aria-hidden="true" />}
+              {ticked && <Icon icon={checkmark} />}
             </button>
           );
           const short = (

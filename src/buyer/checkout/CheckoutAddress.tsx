@@ -1,8 +1,8 @@
-import { IonIcon } from '@ionic/react';
 import { addCircleOutline, chevronForward, locationOutline } from 'ionicons/icons';
 import { formatPhoneNumber } from '~/core/format/contacts';
 import { AppLink } from '~/core/screen/AppLink';
 import { link } from '~/core/screen/navigation';
+import { Icon } from '~/core/widgets/Icon';
 import '../addresses/addresses.css';
 import type { DeliveryAddress } from '../cart/records';
 import './checkout.css';
@@ -14,7 +14,7 @@ export function CheckoutAddress({ address }: { address: DeliveryAddress | undefi
       <h2>Địa chỉ nhận hàng</h2>
       {address ? (
         <AppLink to={link('/listplace', { id: address.id })} className="plain row">
-          <IonIcon icon={locationOutline} color="primary" aria-hidden="true" />
+          <Icon icon={locationOutline} color="primary" />
           <span className="grow checkout-address">
             {address.typename && <span className="address-type">{address.typename}</span>}
             <span>
@@ -23,13 +23,13 @@ export function CheckoutAddress({ address }: { address: DeliveryAddress | undefi
             </span>
             <span className="muted">{address.full_address}</span>
           </span>
-          <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+          <Icon icon={chevronForward} className="muted" />
         </AppLink>
       ) : (
         <AppLink to="/addnewplacemap" className="plain row">
-          <IonIcon icon={addCircleOutline} color="primary" aria-hidden="true" />
+          <Icon icon={addCircleOutline} color="primary" />
           <span className="grow">Thêm Địa chỉ</span>
-          <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+          <Icon icon={chevronForward} className="muted" />
         </AppLink>
       )}
     </section>

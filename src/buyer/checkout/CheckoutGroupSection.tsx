@@ -1,7 +1,8 @@
-import { IonButton, IonIcon } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { chevronForward, constructOutline, storefrontOutline, ticketOutline } from 'ionicons/icons';
 import { uploaded } from '~/core/backend/pictures';
 import { inDong } from '~/core/format/numbers';
+import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
 import { voucherTag } from '~/marketplace/vouchers/vouchers';
 import { Changeable, money, Warning } from '../cart/CartLineRow';
@@ -30,7 +31,7 @@ export function CheckoutGroupSection({ group, vouchers, onDeliveryTime, onServic
   return (
     <section className="card checkout-part" aria-label={name}>
       <header className="row">
-        <IonIcon icon={product ? storefrontOutline : constructOutline} color="primary" aria-hidden="true" />
+        <Icon icon={product ? storefrontOutline : constructOutline} color="primary" />
         <h2 className="grow two-lines">{name}</h2>
       </header>
       {product && <ShopRows group={group} vouchers={vouchers} onDeliveryTime={onDeliveryTime} />}
@@ -67,11 +68,11 @@ function ShopRows({ group, vouchers, onDeliveryTime }: Pick<Props, 'group' | 'vo
       <button type="button" className="plain row" onClick={onDeliveryTime}>
         <span className="grow">Thời gian giao dự kiến</span>
         <span className="strong">{group.ngaygiao_dukien_text ?? '…'}</span>
-        <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+        <Icon icon={chevronForward} className="muted" />
       </button>
       {voucher && (
         <div className="row">
-          <IonIcon icon={ticketOutline} color="warning" aria-hidden="true" />
+          <Icon icon={ticketOutline} color="warning" />
           <span className="grow">Voucher của shop</span>
           {voucherTag(voucher) && <span className="cart-tag">{voucherTag(voucher)}</span>}
         </div>

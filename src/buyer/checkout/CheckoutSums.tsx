@@ -1,6 +1,6 @@
-import { IonIcon } from '@ionic/react';
 import { chevronForward } from 'ionicons/icons';
 import { inDong } from '~/core/format/numbers';
+import { Icon } from '~/core/widgets/Icon';
 import { methodLabel } from '../ordering/PaymentMethodSheet';
 import type { PaymentMethod } from '../ordering/paymentMethods';
 import './checkout.css';
@@ -28,7 +28,7 @@ export function CheckoutSums({ totals, method, onMethod }: Props) {
       <button type="button" className="plain row" disabled={!onMethod} onClick={onMethod}>
         <span className="grow">Phương thức thanh toán</span>
         <span className="strong">{methodLabel(method)}</span>
-        {onMethod && <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />}
+        {onMethod && <Icon icon={chevronForward} className="muted" />}
       </button>
       <dl className="checkout-sums">
         {rows.map(([label, value]) => (

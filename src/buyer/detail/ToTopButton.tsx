@@ -1,6 +1,6 @@
-import { IonIcon } from '@ionic/react';
 import { arrowUp } from 'ionicons/icons';
 import { useEffect, useRef } from 'react';
+import { Icon } from '~/core/widgets/Icon';
 import './detail.css';
 
 const ONCE_FILLED = 1000; // ms
@@ -28,7 +28,7 @@ export function ToTopButton({ entry }: { entry: number }) {
 
   return (
     <button ref={button} type="button" className="plain to-top" aria-label="Lên đầu trang" onClick={scroll}>
-      <IonIcon icon={arrowUp} aria-hidden="true" />
+      <Icon icon={arrowUp} />
     </button>
   );
 }

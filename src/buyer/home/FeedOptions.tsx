@@ -1,7 +1,7 @@
-import { IonIcon } from '@ionic/react';
 import { locationOutline, optionsOutline, pricetagOutline, timeOutline } from 'ionicons/icons';
 import { useState } from 'react';
 import { useRecord } from '~/core/screen/useRecord';
+import { Icon } from '~/core/widgets/Icon';
 import { type FeedFilter, type FeedQuery, type FeedSort, loadFilterBrands } from './api';
 import { ProductFilterModal } from './ProductFilterModal';
 
@@ -43,13 +43,13 @@ export function FeedOptions({ timed = false, query, onSort, onFilter }: Props) {
               aria-pressed={sort === chosen}
               onClick={() => onSort(sort)}
             >
-              <IonIcon icon={icon} aria-hidden="true" />
+              <Icon icon={icon} />
               {label}
             </button>
           ))}
       </div>
       <button type="button" className="chip" onClick={() => setFiltering(true)}>
-        <IonIcon icon={optionsOutline} aria-hidden="true" />
+        <Icon icon={optionsOutline} />
         Lọc
       </button>
       <ProductFilterModal

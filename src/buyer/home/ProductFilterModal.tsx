@@ -1,8 +1,9 @@
-import { type Animation, createAnimation, IonButton, IonIcon, IonModal } from '@ionic/react';
+import { type Animation, createAnimation, IonButton, IonModal } from '@ionic/react';
 import { checkmark, star as starIcon } from 'ionicons/icons';
 import { type ReactNode, useState } from 'react';
 import { useShown } from '~/core/screen/frame';
 import { Form } from '~/core/widgets/Form';
+import { Icon } from '~/core/widgets/Icon';
 import { PriceField } from '~/core/widgets/PriceField';
 import type { BrandOption, FeedFilter } from './api';
 
@@ -114,7 +115,7 @@ function FilterForm({
               aria-pressed={stars === star}
               onClick={() => change({ star: stars })}
             >
-              <IonIcon icon={starIcon} color={stars <= Number(star) ? 'warning' : undefined} aria-hidden="true" />
+              <Icon icon={starIcon} color={stars <= Number(star) ? 'warning' : undefined} />
             </button>
           ))}
         </section>
@@ -146,7 +147,7 @@ const Group = ({ title, children }: { title: string; children: ReactNode }) => (
 const Option = ({ text, chosen, onTap }: { text: string; chosen: boolean; onTap: () => void }) => (
   <button type="button" className="chip" aria-pressed={chosen} onClick={onTap}>
     <span className="grow">{text}</span>
-    {chosen && <IonIcon icon={checkmark} aria-hidden="true" />}
+    {chosen && <Icon icon={checkmark} />}
   </button>
 );
 

@@ -1,6 +1,6 @@
-import { IonIcon } from '@ionic/react';
 import { carSportOutline, chevronDown } from 'ionicons/icons';
 import type { ComponentProps, ReactNode } from 'react';
+import { Icon } from '~/core/widgets/Icon';
 import { describeVehicle, shownName, type Vehicle } from '~/marketplace/vehicles/vehicles';
 import { VehicleStrip } from '../vehicles/VehicleStrip';
 import './home.css';
@@ -21,9 +21,9 @@ interface Props extends Pick<ComponentProps<typeof VehicleStrip>, 'onChoose' | '
 export const VehiclePanel = ({ label, vehicles, chosen, open, onFold, children, ...strip }: Props) => (
   <details className="card vehicle-panel" open={open} onToggle={({ currentTarget }) => onFold?.(currentTarget.open)}>
     <summary className="row">
-      <IonIcon icon={carSportOutline} color="primary" aria-hidden="true" />
+      <Icon icon={carSportOutline} color="primary" />
       <span className="grow strong">{label || <span className="unseen">Phương tiện</span>}</span>
-      <IonIcon icon={chevronDown} className="vehicle-panel-fold" aria-hidden="true" />
+      <Icon icon={chevronDown} className="vehicle-panel-fold" />
     </summary>
     <VehicleStrip
       vehicles={vehicles.map((vehicle, index) => {

@@ -1,8 +1,9 @@
-import { IonButton, IonIcon, IonRadio, IonRadioGroup } from '@ionic/react';
+import { IonButton, IonRadio, IonRadioGroup } from '@ionic/react';
 import { add } from 'ionicons/icons';
 import { useState } from 'react';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useDialogs } from '~/core/screen/useDialogs';
+import { Icon } from '~/core/widgets/Icon';
 import { momoLogo, napasLogo, vnPayLogo } from '~/core/widgets/pictures';
 import './ordering.css';
 import type { PaymentMethod } from './paymentMethods';
@@ -48,7 +49,7 @@ function PaymentMethodSheet({ method, onChoose, adds, close }: Props) {
       end={
         adds && (
           <IonButton fill="clear" aria-label="Thêm phương thức thanh toán" onClick={dialogs.inDevelopment}>
-            <IonIcon slot="icon-only" icon={add} aria-hidden="true" />
+            <Icon slot="icon-only" icon={add} />
           </IonButton>
         )
       }

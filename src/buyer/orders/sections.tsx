@@ -1,4 +1,3 @@
-import { IonIcon } from '@ionic/react';
 import {
   cardOutline,
   chevronForward,
@@ -15,6 +14,7 @@ import { discounted, wholeNumber } from '~/core/format/numbers';
 import { useNewVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
+import { Icon } from '~/core/widgets/Icon';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { amount } from '~/marketplace/orders/MoneyRows';
 import { OrderCardRow, OrderLineRow, OrderSection } from '~/marketplace/orders/OrderCard';
@@ -97,7 +97,7 @@ export function ProviderSection({ order, kind, from, price = 'dongia' }: Provide
       title={name}
       end={
         <button type="button" className="plain order-visit" onClick={visit}>
-          Xem cửa hàng <IonIcon icon={chevronForward} aria-hidden="true" />
+          Xem cửa hàng <Icon icon={chevronForward} />
         </button>
       }
     >

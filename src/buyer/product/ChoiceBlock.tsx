@@ -1,7 +1,7 @@
-import { IonIcon } from '@ionic/react';
 import { add, checkboxOutline, remove, squareOutline } from 'ionicons/icons';
 import { useState } from 'react';
 import { typedNumber } from '~/core/format/numbers';
+import { Icon } from '~/core/widgets/Icon';
 import type { ProductDetail } from './api';
 import { type Choice, inStock } from './choice';
 import './product.css';
@@ -56,7 +56,7 @@ export const ChoiceBlock = ({ product, choice, onChoose }: Props) => (
                 aria-checked={chosen}
                 onClick={() => onChoose({ addOn: chosen ? undefined : service })}
               >
-                <IonIcon icon={chosen ? checkboxOutline : squareOutline} aria-hidden="true" />
+                <Icon icon={chosen ? checkboxOutline : squareOutline} />
                 {service.services_name}
               </button>
             );
@@ -73,7 +73,7 @@ function Quantity({ value, onChange }: { value: number; onChange: (value: number
   return (
     <span className="quantity">
       <button type="button" aria-label="Bớt" onClick={() => onChange(Math.max(1, value - 1))}>
-        <IonIcon icon={remove} aria-hidden="true" />
+        <Icon icon={remove} />
       </button>
       <input
         inputMode="numeric"
@@ -86,7 +86,7 @@ function Quantity({ value, onChange }: { value: number; onChange: (value: number
         onBlur={() => setTyped(undefined)}
       />
       <button type="button" aria-label="Thêm" onClick={() => onChange(value + 1)}>
-        <IonIcon icon={add} aria-hidden="true" />
+        <Icon icon={add} />
       </button>
     </span>
   );

@@ -1,6 +1,6 @@
-import { IonIcon } from '@ionic/react';
 import { heart, heartOutline } from 'ionicons/icons';
 import { inDong } from '~/core/format/numbers';
+import { Icon } from '~/core/widgets/Icon';
 import { StarRating } from '~/marketplace/reviews/StarRating';
 import { isFavourite } from './api';
 import { isForSale, priceOf } from './choice';
@@ -28,7 +28,7 @@ export function ProductHead({ product, onMark }: { product: ShownProduct; onMark
           aria-pressed={marked}
           onClick={onMark}
         >
-          <IonIcon icon={marked ? heart : heartOutline} color={marked ? 'danger' : 'medium'} aria-hidden="true" />
+          <Icon icon={marked ? heart : heartOutline} color={marked ? 'danger' : 'medium'} />
         </button>
       </div>
       <p>

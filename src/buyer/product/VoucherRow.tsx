@@ -1,9 +1,9 @@
-import { IonIcon } from '@ionic/react';
 import { chevronForward, ticketOutline } from 'ionicons/icons';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
+import { Icon } from '~/core/widgets/Icon';
 import { SavableVoucher, useShopVouchers } from '~/marketplace/vouchers/useShopVouchers';
 import type { ProductDetail } from './api';
 import './product.css';
@@ -21,14 +21,14 @@ export function VoucherRow({ vouchers, ...props }: Props & { vouchers: ProductDe
   if (!vouchers.length) return null;
   return (
     <button type="button" className="plain block row" onClick={() => VoucherSheet(props)}>
-      <IonIcon icon={ticketOutline} color="warning" aria-hidden="true" />
+      <Icon icon={ticketOutline} color="warning" />
       <span>{vouchers.length} Mã giảm giá</span>
       <span className="grow voucher-names">
         {vouchers.slice(0, 2).map(({ name }, index) => (
           <span key={index}>{name}</span>
         ))}
       </span>
-      <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+      <Icon icon={chevronForward} className="muted" />
     </button>
   );
 }

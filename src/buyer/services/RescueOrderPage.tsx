@@ -1,4 +1,3 @@
-import { IonIcon } from '@ionic/react';
 import { locationOutline } from 'ionicons/icons';
 import { equals } from '~/core/backend/reply';
 import { findRoute } from '~/core/device/maps';
@@ -6,6 +5,7 @@ import { useVisit } from '~/core/screen/frame';
 import { link, returnAddress } from '~/core/screen/navigation';
 import { useRecord } from '~/core/screen/useRecord';
 import { NETWORK } from '~/core/texts';
+import { Icon } from '~/core/widgets/Icon';
 import { DeliveryDirectionsMap, RescuePositionMap } from '~/core/widgets/maps';
 import { PersonRow } from '~/marketplace/orders/PersonRow';
 import { TrackingPage } from '~/marketplace/orders/TrackingPage';
@@ -76,7 +76,7 @@ function RescueOrderPage({ step: { route, number, back } }: { step: Step }) {
         <div className="rescue-place">
           {order && (
             <p className="row rescue-address">
-              <IonIcon icon={locationOutline} color="primary" aria-hidden="true" />
+              <Icon icon={locationOutline} color="primary" />
               <span className="grow">{order.diachi}</span>
             </p>
           )}

@@ -1,4 +1,4 @@
-import { IonButton, IonIcon } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { calendarOutline, chevronForward, informationCircleOutline } from 'ionicons/icons';
 import { shopPicture, uploaded } from '~/core/backend/pictures';
 import { equals } from '~/core/backend/reply';
@@ -8,6 +8,7 @@ import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
+import { Icon } from '~/core/widgets/Icon';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { StoredHtml } from '~/core/widgets/StoredHtml';
 import { Gallery } from '~/marketplace/media/Gallery';
@@ -87,13 +88,12 @@ export function ServiceDetailPage() {
             <button type="button" className="plain row" onClick={booking.change}>
               <span>Thời giao giao:</span>
               <span className="grow booked">
-                <IonIcon icon={calendarOutline} color="primary" aria-hidden="true" /> {booking.label}
+                <Icon icon={calendarOutline} color="primary" /> {booking.label}
               </span>
-              <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+              <Icon icon={chevronForward} className="muted" />
             </button>
             <p className="small">
-              <IonIcon icon={informationCircleOutline} color="danger" aria-hidden="true" /> Thời gian có thể thay đổi
-              khi thanh toán
+              <Icon icon={informationCircleOutline} color="danger" /> Thời gian có thể thay đổi khi thanh toán
             </p>
           </section>
           <ShopRow

@@ -1,4 +1,4 @@
-import { IonButton, IonIcon } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { add, chevronForward } from 'ionicons/icons';
 import { useEffect, useRef, useState } from 'react';
 import { useVisit } from '~/core/screen/frame';
@@ -9,6 +9,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK_CALM } from '~/core/texts';
+import { Icon } from '~/core/widgets/Icon';
 import { VehiclePositionMap } from '~/core/widgets/maps';
 import { appLogoImage } from '~/core/widgets/pictures';
 import { PlaceAddressField } from '~/marketplace/places/PlaceAddressField';
@@ -106,7 +107,7 @@ export function SelectVehicleType1Page() {
       >
         {vehicles.length === 0 && (
           <button type="button" className="plain row first-vehicle" onClick={addVehicle}>
-            <IonIcon icon={add} aria-hidden="true" />
+            <Icon icon={add} />
             Thêm phương tiện của bạn
           </button>
         )}
@@ -119,7 +120,7 @@ export function SelectVehicleType1Page() {
             <strong className="needs-title">{NEEDS}</strong>
             <span className="muted">{needs.map(({ name }) => name).join(', ')}</span>
           </span>
-          <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+          <Icon icon={chevronForward} className="muted" />
         </button>
       </div>
       <NeedsSheet

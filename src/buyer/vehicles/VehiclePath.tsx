@@ -1,6 +1,6 @@
-import { IonIcon } from '@ionic/react';
 import { chevronForward } from 'ionicons/icons';
 import { Fragment } from 'react';
+import { Icon } from '~/core/widgets/Icon';
 import type { Vehicle } from '~/marketplace/vehicles/vehicles';
 import './vehicles.css';
 
@@ -10,7 +10,7 @@ export const VehiclePath = ({ vehicle }: { vehicle: Vehicle }) =>
     <p className="vehicle-path">
       {vehicle.map(({ level, name }, index) => (
         <Fragment key={level}>
-          {index > 0 && <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />}
+          {index > 0 && <Icon icon={chevronForward} className="muted" />}
           <span>{name}</span>
         </Fragment>
       ))}

@@ -1,4 +1,3 @@
-import { IonIcon } from '@ionic/react';
 import { checkmark } from 'ionicons/icons';
 import { useRef } from 'react';
 import { equals, Refused } from '~/core/backend/reply';
@@ -6,6 +5,7 @@ import { Screen } from '~/core/screen/Screen';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { NETWORK_CALM, NETWORK_SHORT } from '~/core/texts';
+import { Icon } from '~/core/widgets/Icon';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { SearchField } from '~/core/widgets/SearchField';
 import { loadCatalogue, type VehicleCatalogueNode } from '~/marketplace/vehicles/catalogue';
@@ -93,7 +93,7 @@ function VehicleStep({ level }: { level: Level }) {
               onClick={() => choose(node)}
             >
               <span className="grow">{node.name}</span>
-              {equals(node.id, chosen ?? '') && <IonIcon icon={checkmark} color="primary" aria-hidden="true" />}
+              {equals(node.id, chosen ?? '') && <Icon icon={checkmark} color="primary" />}
             </button>
           ))}
         </div>

@@ -1,6 +1,6 @@
-import { IonIcon } from '@ionic/react';
 import { add, close } from 'ionicons/icons';
 import { uploaded } from '~/core/backend/pictures';
+import { Icon } from '~/core/widgets/Icon';
 import type { VehicleSummary } from '~/marketplace/vehicles/vehicles';
 import './strip.css';
 
@@ -47,7 +47,7 @@ export function VehicleStrip({ vehicles, onChoose, onAdd, onRemove }: Props) {
                 aria-label={`Xóa ${vehicle_name || vehicle_year}`}
                 onClick={() => onRemove(index)}
               >
-                <IonIcon icon={close} aria-hidden="true" />
+                <Icon icon={close} />
               </button>
             )}
           </div>
@@ -55,7 +55,7 @@ export function VehicleStrip({ vehicles, onChoose, onAdd, onRemove }: Props) {
       </div>
       {onAdd && (
         <button type="button" className="plain vehicle-add" aria-label="Thêm phương tiện" onClick={onAdd}>
-          <IonIcon icon={add} aria-hidden="true" />
+          <Icon icon={add} />
         </button>
       )}
     </div>

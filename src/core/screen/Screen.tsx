@@ -1,6 +1,7 @@
-import { IonButton, IonButtons, IonContent, IonFooter, IonHeader, IonIcon, IonTitle, IonToolbar } from '@ionic/react';
+import { IonButton, IonButtons, IonContent, IonFooter, IonHeader, IonTitle, IonToolbar } from '@ionic/react';
 import { arrowBack } from 'ionicons/icons';
 import type { ReactNode } from 'react';
+import { Icon } from '../widgets/Icon';
 import { WorkCover } from './Cover';
 import { back } from './navigation';
 import { Page } from './Page';
@@ -51,7 +52,7 @@ export function BackButton({ to }: { to: string | (() => void) }) {
   return (
     <IonButtons slot="start" className="way-out">
       <IonButton aria-label="Quay lại" onClick={() => (typeof to === 'string' ? back(to) : to())}>
-        <IonIcon slot="icon-only" icon={arrowBack} aria-hidden="true" />
+        <Icon slot="icon-only" icon={arrowBack} />
       </IonButton>
     </IonButtons>
   );

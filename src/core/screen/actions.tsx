@@ -1,5 +1,5 @@
-import { IonIcon } from '@ionic/react';
 import { checkmark } from 'ionicons/icons';
+import { Icon } from '../widgets/Icon';
 import { openSheet, Sheet } from './sheet';
 
 export interface Action<T> {
@@ -31,7 +31,7 @@ export const chooseAction = <T,>(title: string, actions: Action<T>[]): Promise<T
             }}
           >
             <span className="grow">{text}</span>
-            {chosen && <IonIcon icon={checkmark} color="primary" aria-hidden="true" />}
+            {chosen && <Icon icon={checkmark} color="primary" />}
           </button>
         ))}
       </Sheet>

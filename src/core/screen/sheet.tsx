@@ -1,8 +1,9 @@
-import { IonButton, IonIcon } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { close as closeIcon } from 'ionicons/icons';
 import { type ReactNode, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { createRoot } from 'react-dom/client';
 import { NETWORK_CALM } from '~/core/texts';
+import { Icon } from '../widgets/Icon';
 import { WorkCover } from './Cover';
 import { OverlayFrame } from './frame';
 import { whetherLeft } from './navigation';
@@ -111,7 +112,7 @@ export const Sheet = ({ title, end, close, footer, children }: SheetProps) => (
       <h2>{title}</h2>
       {end}
       <IonButton className="way-out" fill="clear" color="medium" aria-label="Đóng" onClick={() => close()}>
-        <IonIcon slot="icon-only" icon={closeIcon} aria-hidden="true" />
+        <Icon slot="icon-only" icon={closeIcon} />
       </IonButton>
     </div>
     {/* The kit looks for this class to tell a scroll from a swipe. */}

@@ -1,8 +1,8 @@
 import { popoverController } from '@ionic/core/components';
 import { defineCustomElement as definePopover } from '@ionic/core/components/ion-popover.js';
-import { IonIcon } from '@ionic/react';
 import { informationCircleOutline } from 'ionicons/icons';
 import { showOver } from '../screen/overlay';
+import { Icon } from './Icon';
 import './widgets.css';
 
 definePopover();
@@ -22,6 +22,6 @@ export const InfoNote = ({ about, text }: { about: string; text: string }) => (
     aria-label={`Giải thích: ${about}`}
     onClick={({ nativeEvent }) => void showNote(nativeEvent, text)}
   >
-    <IonIcon icon={informationCircleOutline} aria-hidden="true" />
+    <Icon icon={informationCircleOutline} />
   </button>
 );

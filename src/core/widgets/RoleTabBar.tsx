@@ -1,5 +1,5 @@
-import { IonIcon } from '@ionic/react';
 import { open } from '../screen/navigation';
+import { Icon } from './Icon';
 import './widgets.css';
 
 export interface RoleTab {
@@ -33,7 +33,7 @@ export function RoleTabBar({ tabs, centre, here }: Props) {
       onClick={() => go(path)}
     >
       <span className="tab-icon">
-        <IonIcon icon={icon} aria-hidden="true" />
+        <Icon icon={icon} />
         {badge !== undefined && <span className="tab-badge">{badge}</span>}
       </span>
       {label}
@@ -49,7 +49,7 @@ export function RoleTabBar({ tabs, centre, here }: Props) {
           aria-label={centre.label}
           onClick={() => go(centre.path)}
         >
-          <IonIcon icon={centre.icon} aria-hidden="true" />
+          <Icon icon={centre.icon} />
         </button>
       </div>
       {tabs.slice(2).map(tab)}

@@ -1,6 +1,6 @@
-import { IonIcon } from '@ionic/react';
 import { closeCircle, search } from 'ionicons/icons';
 import { type ComponentProps, type ReactNode, useId, useRef, useState } from 'react';
+import { Icon } from './Icon';
 import './search.css';
 
 interface Offer {
@@ -43,7 +43,7 @@ export function SearchField<T extends Offer>(props: Props<T>) {
       onMouseDown={(event) => !(event.target instanceof HTMLInputElement) && event.preventDefault()}
       onBlur={({ currentTarget, relatedTarget }) => !currentTarget.contains(relatedTarget) && setOpen(false)}
     >
-      {icon ?? <IonIcon icon={search} className="muted" aria-hidden="true" />}
+      {icon ?? <Icon icon={search} className="muted" />}
       <input
         type="text"
         {...(onPick && { role: 'combobox', 'aria-expanded': offering, 'aria-controls': list })}
@@ -61,7 +61,7 @@ export function SearchField<T extends Offer>(props: Props<T>) {
       />
       {value && (
         <button type="button" className="plain search-clear" aria-label="Xóa" onClick={() => onType('')}>
-          <IonIcon icon={closeCircle} aria-hidden="true" />
+          <Icon icon={closeCircle} />
         </button>
       )}
       {offering && (
@@ -75,7 +75,7 @@ export function SearchField<T extends Offer>(props: Props<T>) {
               className="plain row"
               onClick={() => pick(offer)}
             >
-              {offerIcon && <IonIcon icon={offerIcon} className="muted" aria-hidden="true" />}
+              {offerIcon && <Icon icon={offerIcon} className="muted" />}
               <span>{offer.name}</span>
             </button>
           ))}

@@ -1,7 +1,7 @@
-import { IonIcon } from '@ionic/react';
 import { chevronDown } from 'ionicons/icons';
 import { equals } from '../backend/reply';
 import { chooseAction } from '../screen/actions';
+import { Icon } from './Icon';
 
 interface Props {
   /** Shown while nothing is chosen, and over the options. */
@@ -25,7 +25,7 @@ export function SelectField({ placeholder, options, value, onPick, onEmpty }: Pr
   return (
     <button type="button" className="plain field row select-field" aria-haspopup="dialog" onClick={pick}>
       <span className="grow">{chosen?.text ?? <span className="muted">{placeholder}</span>}</span>
-      <IonIcon icon={chevronDown} aria-hidden="true" />
+      <Icon icon={chevronDown} />
     </button>
   );
 }

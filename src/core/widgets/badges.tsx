@@ -1,6 +1,7 @@
-import { IonButton, IonIcon } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { cartOutline, home } from 'ionicons/icons';
 import { open } from '../screen/navigation';
+import { Icon } from './Icon';
 import './widgets.css';
 
 interface CartBadgeProps {
@@ -16,7 +17,7 @@ export function CartBadge({ Numcart, onClick, label = 'Giỏ hàng' }: CartBadge
   const count = Numcart || 0;
   const drawing = (
     <>
-      <IonIcon icon={cartOutline} color="primary" aria-hidden="true" />
+      <Icon icon={cartOutline} color="primary" />
       <span className="cart-count">{count}</span>
     </>
   );
@@ -51,7 +52,7 @@ export const ProductLabelTag = ({ labelTitle, bgColor }: { labelTitle: string; b
 
 /** Leads from a courier's screen back to the courier's home; for the end of a header. */
 export const ShipperHomeButton = ({ color = 'primary' }: { color?: string }) => (
-  <IonButton className="shipper-home" aria-label="Trang chủ" onClick={() => open('/shipperhome')}>
-    <IonIcon slot="icon-only" icon={home} color={color} aria-hidden="true" />
+  <IonButton aria-label="Trang chủ" onClick={() => open('/shipperhome')}>
+    <Icon slot="icon-only" icon={home} color={color} />
   </IonButton>
 );

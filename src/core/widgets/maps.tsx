@@ -1,9 +1,9 @@
-import { IonIcon } from '@ionic/react';
 import { mapOutline } from 'ionicons/icons';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { logFailure } from '../backend/http';
 import { loadMaps, type MapView, type Route } from '../device/maps';
 import type { Position } from '../device/position';
+import { Icon } from './Icon';
 import { courierMarkerIcon, currentPositionMarkerIcon, workerMarkerIcon } from './pictures';
 import './widgets.css';
 
@@ -127,7 +127,7 @@ function useMap(centre: Position, zoom: number): { map: MapView | undefined; are
 
   const area = (
     <div className="map">
-      {!map && <IonIcon icon={mapOutline} aria-hidden="true" />}
+      {!map && <Icon icon={mapOutline} />}
       <div ref={holder} />
     </div>
   );

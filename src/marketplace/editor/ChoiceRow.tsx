@@ -1,5 +1,5 @@
-import { IonIcon } from '@ionic/react';
 import { chevronForward } from 'ionicons/icons';
+import { Icon } from '~/core/widgets/Icon';
 import './editor.css';
 
 interface Props {
@@ -29,7 +29,7 @@ export const ChoiceRow = ({ label, placeholder, value, disabled, onOpen, onRetry
       <span className="small muted">{label}</span>
       <span className={value ? 'choice-value' : 'choice-value muted'}>{value || placeholder}</span>
     </span>
-    <IonIcon aria-hidden="true" icon={chevronForward} className="muted" />
+    <Icon icon={chevronForward} className="muted" />
   </button>
 );
 

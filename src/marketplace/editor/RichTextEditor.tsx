@@ -1,9 +1,9 @@
-import { IonIcon } from '@ionic/react';
 import { backspaceOutline, codeSlash, image, link, videocam } from 'ionicons/icons';
 import type Quill from 'quill/core';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
+import { Icon } from '~/core/widgets/Icon';
 import { choosePhotos } from '../media/choosePhotos';
 import { askForAddress } from './askForAddress';
 import { htmlOf, openText } from './quill';
@@ -28,7 +28,7 @@ const tools: Tool[] = [
   { name: 'Gạch chân', sign: <u>U</u>, format: 'underline' },
   { name: 'Gạch ngang', sign: <s>S</s>, format: 'strike' },
   { name: 'Trích dẫn', sign: '”', format: 'blockquote' },
-  { name: 'Khối mã', sign: <IonIcon aria-hidden="true" icon={codeSlash} />, format: 'code-block' },
+  { name: 'Khối mã', sign: <Icon icon={codeSlash} />, format: 'code-block' },
 ];
 
 export default function RichTextEditor({ label, placeholder, start, onType }: RichTextProps) {
@@ -115,16 +115,16 @@ function Toolbar({ quill, formats }: { quill: Quill; formats: Formats }) {
         </ToolButton>
       ))}
       <ToolButton name="Liên kết" pressed={Boolean(formats.link)} onTap={addLink}>
-        <IonIcon aria-hidden="true" icon={link} />
+        <Icon icon={link} />
       </ToolButton>
       <ToolButton name="Thêm hình ảnh vào mô tả" onTap={addImage}>
-        <IonIcon aria-hidden="true" icon={image} />
+        <Icon icon={image} />
       </ToolButton>
       <ToolButton name="Thêm video vào mô tả" onTap={addVideo}>
-        <IonIcon aria-hidden="true" icon={videocam} />
+        <Icon icon={videocam} />
       </ToolButton>
       <ToolButton name="Xóa định dạng" onTap={clean}>
-        <IonIcon aria-hidden="true" icon={backspaceOutline} />
+        <Icon icon={backspaceOutline} />
       </ToolButton>
     </div>
   );

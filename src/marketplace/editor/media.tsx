@@ -1,9 +1,9 @@
-import { IonIcon } from '@ionic/react';
 import { add } from 'ionicons/icons';
 import type { ReactNode } from 'react';
 import { Refused } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
+import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
 import { choosePhotos } from '../media/choosePhotos';
 import { HeldPhotos } from '../media/HeldPhotos';
@@ -51,7 +51,7 @@ interface AddProps {
 
 const AddTile = ({ onAdd, more = false }: AddProps) => (
   <button type="button" className="plain add-photo" aria-label={ADD} onClick={onAdd}>
-    <IonIcon aria-hidden="true" icon={add} />
+    <Icon icon={add} />
     {!more && <span className="small">{ADD}</span>}
   </button>
 );

@@ -1,10 +1,10 @@
-import { IonIcon } from '@ionic/react';
 import { star as starIcon } from 'ionicons/icons';
 import { memo, type ReactNode } from 'react';
 import { uploaded } from '~/core/backend/pictures';
 import { equals } from '~/core/backend/reply';
 import { discounted, formatPrice, shortCount, wholeNumber } from '~/core/format/numbers';
 import { StockOutBadge } from '~/core/widgets/badges';
+import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
 import type { ProductCard, ServiceCard } from './records';
 import './items.css';
@@ -100,7 +100,7 @@ const Tile = ({ onOpen, picture, over, name, provider, price, count, star, kilom
       <span className="muted tile-facts">
         <span>{count}</span>
         <span className="tile-star">
-          <IonIcon icon={starIcon} color="warning" aria-label="Đánh giá" />
+          <Icon icon={starIcon} color="warning" label="Đánh giá" />
           {star}
         </span>
       </span>

@@ -1,5 +1,5 @@
-import { IonIcon } from '@ionic/react';
 import { closeCircle } from 'ionicons/icons';
+import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
 import './media.css';
 
@@ -31,7 +31,7 @@ export const MediaTile = ({ src, video, name, onRemove }: Props) => (
       aria-label={`Xóa ${name.charAt(0).toLowerCase()}${name.slice(1)}`}
       onClick={onRemove}
     >
-      <IonIcon aria-hidden="true" icon={closeCircle} />
+      <Icon icon={closeCircle} />
     </button>
   </div>
 );

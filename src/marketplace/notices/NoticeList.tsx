@@ -1,4 +1,3 @@
-import { IonIcon } from '@ionic/react';
 import { megaphoneOutline, notificationsOutline, timeOutline } from 'ionicons/icons';
 import { type ReactNode, useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
@@ -11,6 +10,7 @@ import { type Dialogs, useDialogs } from '~/core/screen/useDialogs';
 import { type Page, usePagedList } from '~/core/screen/usePagedList';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK_CALM } from '~/core/texts';
+import { Icon } from '~/core/widgets/Icon';
 import { PagedRows } from '~/core/widgets/PagedRows';
 import { orderNoticeIcon } from '~/core/widgets/pictures';
 import { StoredHtml } from '~/core/widgets/StoredHtml';
@@ -145,7 +145,7 @@ function NoticeRow({ role, notice, onOpen }: RowProps) {
           <StoredHtml html={noidung} />
         </div>
         <p className="small muted">
-          <IonIcon icon={timeOutline} aria-hidden="true" /> {time}
+          <Icon icon={timeOutline} /> {time}
         </p>
       </div>
     </article>
@@ -155,10 +155,10 @@ function NoticeRow({ role, notice, onOpen }: RowProps) {
 /** Couriers have marks of their own: only one kind of theirs stands back. */
 function CategoryMark({ role, category }: { role: Role; category: number | string }) {
   const is = (...kinds: number[]) => kinds.some((kind) => equals(category, kind));
-  const bell = (color: string) => <IonIcon icon={notificationsOutline} color={color} aria-hidden="true" />;
+  const bell = (color: string) => <Icon icon={notificationsOutline} color={color} />;
   if (role === 'shipper') return bell(is(5) ? 'medium' : 'primary');
   if (is(2)) return <img src={orderNoticeIcon} alt="" width="45" height="20" />;
   if (is(3, 5)) return bell('primary');
   if (is(4, 6)) return bell('medium');
-  return <IonIcon icon={megaphoneOutline} color="danger" aria-hidden="true" />;
+  return <Icon icon={megaphoneOutline} color="danger" />;
 }

@@ -1,7 +1,7 @@
-import { IonIcon } from '@ionic/react';
 import { chevronDownOutline, chevronUpOutline } from 'ionicons/icons';
 import { type ReactNode, useState } from 'react';
 import { formatPrice } from '~/core/format/numbers';
+import { Icon } from '~/core/widgets/Icon';
 import { InfoNote } from '~/core/widgets/InfoNote';
 import type { FeeBreakdown } from './records';
 import './orders.css';
@@ -62,7 +62,7 @@ function Row({ row: { label, amount, total, note, parts } }: { row: MoneyRow }) 
               aria-expanded={open}
               onClick={() => setOpen(!open)}
             >
-              <IonIcon icon={open ? chevronUpOutline : chevronDownOutline} aria-hidden="true" />
+              <Icon icon={open ? chevronUpOutline : chevronDownOutline} />
             </button>
           )}
         </dt>

@@ -1,6 +1,6 @@
-import { IonIcon } from '@ionic/react';
 import { chevronForward } from 'ionicons/icons';
 import type { ReactNode } from 'react';
+import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
 import './orders.css';
 
@@ -17,11 +17,11 @@ export function OrderCardRow({ icon, children, end, onOpen }: RowProps) {
   const content = (
     <>
       <span className="grow order-label">
-        {icon && <IonIcon icon={icon} color="primary" aria-hidden="true" />}
+        {icon && <Icon icon={icon} color="primary" />}
         <span>{children}</span>
       </span>
       {end !== undefined && <span className="order-end">{end}</span>}
-      {onOpen && <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />}
+      {onOpen && <Icon icon={chevronForward} className="muted" />}
     </>
   );
   if (!onOpen) return <span className="row order-row">{content}</span>;
@@ -78,7 +78,7 @@ export const OrderSection = ({ icon, title, end, marked, children }: SectionProp
   <section className={`card order-section ${marked ? 'marked' : ''}`}>
     {title && (
       <header className="row">
-        {icon && <IonIcon icon={icon} color="primary" aria-hidden="true" />}
+        {icon && <Icon icon={icon} color="primary" />}
         <h2 className="grow">{title}</h2>
         {end}
       </header>
@@ -92,6 +92,6 @@ export const OrderBand = ({ icon, end, children, tone = 'primary' }: RowProps & 
   <div className={`row order-band ion-color-${tone}`}>
     <strong className="grow">{children}</strong>
     {end}
-    {icon && <IonIcon icon={icon} aria-hidden="true" />}
+    {icon && <Icon icon={icon} />}
   </div>
 );

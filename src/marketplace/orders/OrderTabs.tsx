@@ -1,5 +1,6 @@
-import { IonIcon, useIonViewDidEnter } from '@ionic/react';
+import { useIonViewDidEnter } from '@ionic/react';
 import { useEffect, useRef } from 'react';
+import { Icon } from '~/core/widgets/Icon';
 import type { OrderCounts, OrderTab } from './records';
 import './orders.css';
 
@@ -55,7 +56,7 @@ export function OrderTabs({ tabs, chosen, counts, onChoose }: Props) {
             onClick={() => onChoose(tab)}
           >
             <span className="tab-icon">
-              <IonIcon icon={icon} aria-hidden="true" />
+              <Icon icon={icon} />
               {badged && <span className="tab-badge">{count}</span>}
             </span>
             {label}

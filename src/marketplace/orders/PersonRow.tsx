@@ -1,7 +1,7 @@
-import { IonIcon } from '@ionic/react';
 import { call } from 'ionicons/icons';
 import { uploaded } from '~/core/backend/pictures';
 import { callLink } from '~/core/format/contacts';
+import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
 import { defaultAvatarImage } from '~/core/widgets/pictures';
 import './orders.css';
@@ -36,7 +36,7 @@ export function CallLink({ name, phone }: Pick<Props, 'name' | 'phone'>) {
   if (!address) return null;
   return (
     <a href={address} className="call-link" aria-label={`Gọi ${name || 'điện thoại'}`}>
-      <IonIcon icon={call} aria-hidden="true" />
+      <Icon icon={call} />
     </a>
   );
 }

@@ -1,7 +1,7 @@
-import { IonIcon } from '@ionic/react';
 import { timeOutline } from 'ionicons/icons';
 import type { ReactNode } from 'react';
 import { Screen } from '~/core/screen/Screen';
+import { Icon } from '~/core/widgets/Icon';
 import './orders.css';
 
 interface Props {
@@ -28,7 +28,7 @@ export const TrackingPage = ({ title, back, end, map, footer, children }: Props)
 /** When whoever is on the way will be there. */
 export const ArrivalCard = ({ title, time }: { title: string; time: string | number }) => (
   <section className="card row">
-    <IonIcon icon={timeOutline} color="primary" aria-hidden="true" />
+    <Icon icon={timeOutline} color="primary" />
     <div className="grow">
       <h2>{title}</h2>
       <p>Đến trong {time}</p>

@@ -1,6 +1,7 @@
-import { IonIcon, IonSpinner } from '@ionic/react';
+import { IonSpinner } from '@ionic/react';
 import { locationOutline } from 'ionicons/icons';
 import { Field } from '~/core/widgets/Field';
+import { Icon } from '~/core/widgets/Icon';
 import type { PlaceSearch } from './placeSearch';
 
 /** Where the address is typed; leaving the field looks it up. */
@@ -16,7 +17,7 @@ export const PlaceAddressField = ({ search }: { search: PlaceSearch }) => (
     {search.place.searching ? (
       <IonSpinner slot="start" name="crescent" aria-label="Đang tìm" />
     ) : (
-      <IonIcon slot="start" icon={locationOutline} color="primary" aria-hidden="true" />
+      <Icon slot="start" icon={locationOutline} color="primary" />
     )}
   </Field>
 );

@@ -1,7 +1,8 @@
-import { IonIcon, IonSpinner } from '@ionic/react';
+import { IonSpinner } from '@ionic/react';
 import { locationOutline } from 'ionicons/icons';
 import { useEffect, useState } from 'react';
 import { suggestPlaces } from '~/core/device/maps';
+import { Icon } from '~/core/widgets/Icon';
 import { SearchField } from '~/core/widgets/SearchField';
 import type { PlaceSearch } from './placeSearch';
 
@@ -32,7 +33,7 @@ export function PlaceSuggestField({ search }: { search: PlaceSearch }) {
         search.place.searching ? (
           <IonSpinner name="crescent" aria-label="Đang tìm" />
         ) : (
-          <IonIcon icon={locationOutline} color="primary" aria-hidden="true" />
+          <Icon icon={locationOutline} color="primary" />
         )
       }
       value={search.place.address}

@@ -1,4 +1,3 @@
-import { IonIcon } from '@ionic/react';
 import { trendingDown, trendingUp } from 'ionicons/icons';
 import { type ComponentProps, type ComponentType, useEffect } from 'react';
 import { dataOf, Refused, succeeded } from '~/core/backend/reply';
@@ -12,6 +11,7 @@ import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { NETWORK, NETWORK_SHORT } from '~/core/texts';
 import type { ReportLineChart } from '~/core/widgets/charts';
+import { Icon } from '~/core/widgets/Icon';
 import { OrderSection } from '../orders/OrderCard';
 import { askFor, type Earner } from './earner';
 import { HeaderSegments } from './HeaderSegments';
@@ -163,7 +163,7 @@ function IndicatorTile({ indicator: { label, unit }, measure, compared, fall, ch
       <strong>{unit === undefined ? measure.count : formatPrice(measure.count) + unit}</strong>
       {compared && Number.isFinite(change) && (
         <span className={`small ${change < 0 ? fall : 'indicator-rise'}`}>
-          <IonIcon icon={change < 0 ? trendingDown : trendingUp} aria-label={change < 0 ? 'Giảm' : 'Tăng'} />
+          <Icon icon={change < 0 ? trendingDown : trendingUp} label={change < 0 ? 'Giảm' : 'Tăng'} />
           {Math.abs(change)}%
         </span>
       )}

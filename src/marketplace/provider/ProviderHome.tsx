@@ -1,4 +1,4 @@
-import { IonButton, IonIcon } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { alertCircleOutline, chevronForward, notificationsOutline } from 'ionicons/icons';
 import { useEffect } from 'react';
 import { defaultProviderPicture, shopPicture } from '~/core/backend/pictures';
@@ -9,6 +9,7 @@ import { isShown, useVisit } from '~/core/screen/frame';
 import { link, open, replace } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { SalesLineChart } from '~/core/widgets/charts';
+import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
 import { appLogoImage, defaultAvatarImage } from '~/core/widgets/pictures';
 import { OrderSection } from '../orders/OrderCard';
@@ -82,7 +83,7 @@ export function ProviderHome({ home }: { home: HomeSettings }) {
       back={back}
       end={
         <IonButton aria-label="Thông báo" onClick={() => open(notices)}>
-          <IonIcon slot="icon-only" icon={notificationsOutline} aria-hidden="true" />
+          <Icon slot="icon-only" icon={notificationsOutline} />
         </IonButton>
       }
       footer={<ProviderTabBar of={of} here={route} unread={unread} />}
@@ -96,7 +97,7 @@ export function ProviderHome({ home }: { home: HomeSettings }) {
             fallback={defaultAvatarImage}
           />
           <strong className="grow two-lines">{summary?.name}</strong>
-          <IonIcon icon={chevronForward} className="muted" aria-label="Hồ sơ" />
+          <Icon icon={chevronForward} className="muted" label="Hồ sơ" />
         </AppLink>
       )}
       <OrderSection title={orders.heading} end={<More text={orders.history} opens={orders.list} />}>
@@ -136,9 +137,9 @@ function Advice({ shop: { dossier, noGoods }, status, goods }: AdviceProps) {
     return (
       <AppLink to={dossier.opens} className="plain row home-advice danger">
         <span className="grow">
-          {dossier.text} <IonIcon icon={alertCircleOutline} aria-hidden="true" />
+          {dossier.text} <Icon icon={alertCircleOutline} />
         </span>
-        <IonIcon icon={chevronForward} aria-hidden="true" />
+        <Icon icon={chevronForward} />
       </AppLink>
     );
   }
@@ -146,7 +147,7 @@ function Advice({ shop: { dossier, noGoods }, status, goods }: AdviceProps) {
   return (
     <p className="row home-advice">
       <span>
-        {noGoods} <IonIcon icon={alertCircleOutline} aria-hidden="true" />
+        {noGoods} <Icon icon={alertCircleOutline} />
       </span>
     </p>
   );
@@ -155,7 +156,7 @@ function Advice({ shop: { dossier, noGoods }, status, goods }: AdviceProps) {
 const More = ({ text, opens }: { text: string; opens: string }) => (
   <AppLink to={opens} className="row home-more">
     {text}
-    <IonIcon icon={chevronForward} aria-hidden="true" />
+    <Icon icon={chevronForward} />
   </AppLink>
 );
 
@@ -165,7 +166,7 @@ function Tile({ tile: { label, icon, opens, counter, atZero }, counts }: { tile:
   return (
     <AppLink to={opens} className="plain home-tile">
       <span className="tab-icon">
-        <IonIcon icon={icon} color="primary" aria-hidden="true" />
+        <Icon icon={icon} color="primary" />
         {badged && <span className="tab-badge">{count}</span>}
       </span>
       {label}

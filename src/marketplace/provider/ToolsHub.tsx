@@ -1,8 +1,8 @@
-import { IonIcon } from '@ionic/react';
 import type { ReactNode } from 'react';
 import { AppLink } from '~/core/screen/AppLink';
 import { useFrame } from '~/core/screen/frame';
 import { Screen } from '~/core/screen/Screen';
+import { Icon } from '~/core/widgets/Icon';
 import type { Count } from '../notices/count';
 import { type ProviderBar, ProviderTabBar } from './ProviderTabBar';
 import './home.css';
@@ -35,7 +35,7 @@ export const ToolsHub = ({ of, unread, sections, children }: Props) => (
           {tools.map(({ label, icon, opens }) => (
             <AppLink key={label} to={opens} className="plain tool">
               <span className="tool-icon">
-                <IonIcon icon={icon} aria-hidden="true" />
+                <Icon icon={icon} />
               </span>
               {label}
             </AppLink>

@@ -1,8 +1,8 @@
-import { IonIcon } from '@ionic/react';
 import { callOutline } from 'ionicons/icons';
 import { uploaded } from '~/core/backend/pictures';
 import { formatPhoneNumber } from '~/core/format/contacts';
 import { chooseOption } from '~/core/widgets/chooseOption';
+import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
 import { defaultAvatarImage } from '~/core/widgets/pictures';
 import { loadStaff, type WorkerStaff } from './workerOrders';
@@ -36,7 +36,7 @@ const WorkerChoiceItem = ({ worker: { image, hoten, sdt } }: { worker: WorkerSta
     <span className="grow">
       <span className="strong person-name">{hoten}</span>
       <span className="small muted">
-        <IonIcon icon={callOutline} aria-hidden="true" /> {formatPhoneNumber(sdt)}
+        <Icon icon={callOutline} /> {formatPhoneNumber(sdt)}
       </span>
     </span>
   </span>

@@ -1,5 +1,5 @@
-import { IonIcon } from '@ionic/react';
 import { star } from 'ionicons/icons';
+import { Icon } from '~/core/widgets/Icon';
 import './reviews.css';
 
 const five = [1, 2, 3, 4, 5];
@@ -8,7 +8,7 @@ const five = [1, 2, 3, 4, 5];
 export const StarRating = ({ value }: { value: number | string | undefined }) => (
   <span className="stars" role="img" aria-label={`${value || 0}/5 sao`}>
     {five.map((place) => (
-      <IonIcon key={place} icon={star} className={place <= Number(value) ? 'star-lit' : ''} aria-hidden="true" />
+      <Icon key={place} icon={star} className={place <= Number(value) ? 'star-lit' : ''} />
     ))}
   </span>
 );
@@ -25,7 +25,7 @@ export const StarPicker = ({ value, onPick }: { value: number; onPick: (value: n
         aria-pressed={place <= value}
         onClick={() => onPick(place)}
       >
-        <IonIcon icon={star} className={place <= value ? 'star-lit' : ''} aria-hidden="true" />
+        <Icon icon={star} className={place <= value ? 'star-lit' : ''} />
       </button>
     ))}
   </div>

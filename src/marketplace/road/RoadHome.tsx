@@ -1,7 +1,7 @@
-import { IonIcon } from '@ionic/react';
 import { mapOutline } from 'ionicons/icons';
 import type { ReactNode } from 'react';
 import type { Position } from '~/core/device/position';
+import { Icon } from '~/core/widgets/Icon';
 import { OwnPositionMap } from '~/core/widgets/maps';
 import './road.css';
 
@@ -19,7 +19,7 @@ export const RoadHome = ({ at, children }: Props) => (
       <OwnPositionMap locat={at} />
     ) : (
       <div className="map">
-        <IonIcon icon={mapOutline} aria-hidden="true" />
+        <Icon icon={mapOutline} />
       </div>
     )}
     <div className="road-buttons">{children}</div>
@@ -45,7 +45,7 @@ export const RoadButton = ({ label, icon, onClick, main, disabled, dot }: Button
     disabled={disabled}
     onClick={onClick}
   >
-    <IonIcon icon={icon} aria-hidden="true" />
+    <Icon icon={icon} />
     {dot && <span className="road-dot" />}
   </button>
 );

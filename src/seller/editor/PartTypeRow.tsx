@@ -1,10 +1,11 @@
-import { IonButton, IonIcon, IonRadio, IonRadioGroup } from '@ionic/react';
+import { IonButton, IonRadio, IonRadioGroup } from '@ionic/react';
 import { addCircleOutline, chevronDown, chevronUp } from 'ionicons/icons';
 import { useState } from 'react';
 import { equals } from '~/core/backend/reply';
 import { openSheet, Sheet, useSheet } from '~/core/screen/sheet';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { Field } from '~/core/widgets/Field';
+import { Icon } from '~/core/widgets/Icon';
 import { OptionSheet } from '~/core/widgets/OptionSheet';
 import { ChoiceRow } from '~/marketplace/editor/ChoiceRow';
 import type { OptionList } from '~/marketplace/editor/useOptionLists';
@@ -36,7 +37,7 @@ export function PartTypeRow({ types, chosen, onChoose }: Props) {
       title={TITLE}
       end={
         <IonButton fill="clear" aria-label="Đề xuất thêm danh mục" onClick={suggestType}>
-          <IonIcon aria-hidden="true" slot="icon-only" icon={addCircleOutline} />
+          <Icon slot="icon-only" icon={addCircleOutline} />
         </IonButton>
       }
       close={close}
@@ -86,7 +87,7 @@ function TypeNode({ node, matches }: { node: ProductTypeNode; matches: (name: st
     <>
       <button type="button" className="plain row type-group" aria-expanded={open} onClick={() => setOpened(!opened)}>
         <span className="grow">{node.name}</span>
-        <IonIcon aria-hidden="true" icon={open ? chevronUp : chevronDown} className="muted" />
+        <Icon icon={open ? chevronUp : chevronDown} className="muted" />
       </button>
       {open && (
         <div className="type-inside">

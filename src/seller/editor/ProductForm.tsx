@@ -1,9 +1,10 @@
-import { IonButton, IonIcon } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { addCircleOutline, removeCircleOutline } from 'ionicons/icons';
 import { uploaded } from '~/core/backend/pictures';
 import { equals } from '~/core/backend/reply';
 import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
+import { Icon } from '~/core/widgets/Icon';
 import { PriceField } from '~/core/widgets/PriceField';
 import { FormPart, FormSection } from '~/marketplace/editor/FormSection';
 import {
@@ -76,11 +77,7 @@ export function ProductForm({ stored }: { stored?: StoredProduct }) {
               aria-label={variants.on ? 'Tắt biến thể' : 'Thêm biến thể'}
               onClick={form.toggleVariants}
             >
-              <IonIcon
-                aria-hidden="true"
-                slot="icon-only"
-                icon={variants.on ? removeCircleOutline : addCircleOutline}
-              />
+              <Icon slot="icon-only" icon={variants.on ? removeCircleOutline : addCircleOutline} />
             </IonButton>
           }
         >

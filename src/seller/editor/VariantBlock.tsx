@@ -1,8 +1,9 @@
-import { IonButton, IonIcon } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { addCircleOutline } from 'ionicons/icons';
 import type { ReactNode } from 'react';
 import { formatPrice } from '~/core/format/numbers';
 import { Field } from '~/core/widgets/Field';
+import { Icon } from '~/core/widgets/Icon';
 import { PriceField } from '~/core/widgets/PriceField';
 import { FormPart } from '~/marketplace/editor/FormSection';
 import { OnePicture, PICTURE_HINT } from '~/marketplace/editor/media';
@@ -23,7 +24,7 @@ export const VariantBlock = ({ form }: { form: ProductFormState }) => {
           <span>Giá trị biến thể</span>
           {dimensions.length === 1 && (
             <IonButton fill="clear" aria-label="Thêm nhóm biến thể" onClick={add}>
-              <IonIcon aria-hidden="true" slot="icon-only" icon={addCircleOutline} />
+              <Icon slot="icon-only" icon={addCircleOutline} />
             </IonButton>
           )}
         </div>

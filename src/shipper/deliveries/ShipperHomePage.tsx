@@ -1,4 +1,4 @@
-import { IonButton, IonButtons, IonIcon, IonTitle, IonToolbar } from '@ionic/react';
+import { IonButton, IonButtons, IonTitle, IonToolbar } from '@ionic/react';
 import { alertCircleOutline, arrowBack, chevronForward, cubeOutline, menu, scanOutline } from 'ionicons/icons';
 import { useEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
@@ -13,6 +13,7 @@ import { openSheet } from '~/core/screen/sheet';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useCover } from '~/core/screen/useWork';
+import { Icon } from '~/core/widgets/Icon';
 import { appLogoImage } from '~/core/widgets/pictures';
 import { unread, useCount } from '~/marketplace/notices/count';
 import { RoadButton, RoadHome } from '~/marketplace/road/RoadHome';
@@ -59,7 +60,7 @@ export default function ShipperHomePage() {
           <IonToolbar>
             <IonButtons slot="start" className="way-out">
               <IonButton aria-label="Mở menu" onClick={() => void sideMenu.current?.open()}>
-                <IonIcon slot="icon-only" icon={menu} aria-hidden="true" />
+                <Icon slot="icon-only" icon={menu} />
               </IonButton>
             </IonButtons>
             <IonTitle>
@@ -69,9 +70,9 @@ export default function ShipperHomePage() {
           {equals(profile?.role, 0) && (
             <AppLink to="/shipperprofileregister" className="plain row dossier-notice">
               <span className="grow danger">
-                Vui lòng hoàn thành hồ sơ để giao hàng <IonIcon icon={alertCircleOutline} aria-hidden="true" />
+                Vui lòng hoàn thành hồ sơ để giao hàng <Icon icon={alertCircleOutline} />
               </span>
-              <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+              <Icon icon={chevronForward} className="muted" />
             </AppLink>
           )}
         </>

@@ -1,4 +1,4 @@
-import { IonButton, IonContent, IonIcon, IonMenu } from '@ionic/react';
+import { IonButton, IonContent, IonMenu } from '@ionic/react';
 import { chevronForward } from 'ionicons/icons';
 import { type RefObject, useEffect, useState } from 'react';
 import { get, post } from '~/core/backend/client';
@@ -12,6 +12,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK_CALM } from '~/core/texts';
+import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
 import { defaultAvatarImage } from '~/core/widgets/pictures';
 import { loadCount, unread } from '~/marketplace/notices/count';
@@ -126,7 +127,7 @@ export function ShipperSideMenu({ menu }: Props) {
     >
       <span className="grow">{label}</span>
       {label === 'Thông báo' && Number(notices.data) > 0 && <span className="tab-badge">{notices.data}</span>}
-      {away && <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />}
+      {away && <Icon icon={chevronForward} className="muted" />}
     </button>
   );
 
@@ -160,7 +161,7 @@ export function ShipperSideMenu({ menu }: Props) {
           {otherRoles.map(item)}
           <button type="button" className="plain row" onClick={() => void close(openRepairworkerHome)}>
             <span className="grow">Về trang Thợ bảo dưỡng, sửa chữa</span>
-            <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+            <Icon icon={chevronForward} className="muted" />
           </button>
           <button type="button" className="plain row" onClick={() => void close(() => undefined)}>
             Về Velmora

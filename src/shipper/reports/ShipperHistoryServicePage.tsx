@@ -1,4 +1,3 @@
-import { IonIcon } from '@ionic/react';
 import { chevronForward } from 'ionicons/icons';
 import { useState } from 'react';
 import { requestUrl } from '~/core/backend/client';
@@ -12,6 +11,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { usePagedList } from '~/core/screen/usePagedList';
 import { NETWORK_CALM } from '~/core/texts';
 import { ShipperHomeButton } from '~/core/widgets/badges';
+import { Icon } from '~/core/widgets/Icon';
 import { PagedRows } from '~/core/widgets/PagedRows';
 import type { Count } from '~/marketplace/notices/count';
 import { amount } from '~/marketplace/orders/MoneyRows';
@@ -84,7 +84,7 @@ export default function ShipperHistoryServicePage() {
                 <span>{order.sodichvu} Dịch vụ</span>
                 <span className="price">{amount(order.doanhthu)}</span>
               </span>
-              <IonIcon icon={chevronForward} className="muted" aria-hidden="true" />
+              <Icon icon={chevronForward} className="muted" />
             </AppLink>
           ))}
         </OrderSection>
