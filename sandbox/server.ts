@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { control } from './control';
-import { picture } from './pictures';
+import { picture } from './pictures/pictures';
 import { fieldsOf, type Handler } from './protocol';
 import { rooms } from './rooms';
 import { keptFile, withoutFiles } from './rules/uploads';

@@ -67,6 +67,14 @@ export interface Staff extends Person {
 export const CODE = '123456';
 export const DEAD_NUMBER = '0900000000';
 
+/** A picture with the initials of the last two words, by which people and shops are called. */
+export const portrait = (name: string, who: 'person' | 'shop' | 'garage' = 'person'): string =>
+  `/${who}-${name
+    .split(' ')
+    .slice(-2)
+    .map(([initial]) => initial)
+    .join('')}.svg`;
+
 /** How they usually pay, by buyer: 1, 2 or 3. The last one has never chosen. */
 const usualPayment: Record<number, number | undefined> = { 11: 1, 12: 3 };
 
@@ -128,7 +136,10 @@ function provider(id: number, is_product: 0 | 1, role: 0 | 1, place: Place): Pro
   return {
     ...{ id, is_product, role, name, address, lat, lng, timejoin, star },
     phone: `0${is_product ? 931 : 941}000${String(id).slice(-3)}`,
-    files: id === 105 || withoutDossier.includes(id) ? '' : `provider-${id}.svg`,
+    files:
+      id === 105 || withoutDossier.includes(id)
+        ? ''
+        : portrait(name, role ? 'person' : is_product ? 'shop' : 'garage').slice(1),
     status: withoutDossier.includes(id) ? 1 : 2,
     device_identifier: `device-of-${id}`,
   };
@@ -145,7 +156,7 @@ export const staff = (): Staff[] =>
     [223, 202, 'Nguyễn Phước Bảo Khánh'],
   ].map(([id, company, name]) => ({
     ...{ id: Number(id), company: Number(company), name: String(name), phone: `0941000${id}` },
-    ...{ avatar: `/avatar-${id}.svg`, device_identifier: `device-of-${id}` },
+    ...{ avatar: portrait(String(name)), device_identifier: `device-of-${id}` },
   }));
 
 export const shippers = (): Shipper[] =>
@@ -154,7 +165,7 @@ export const shippers = (): Shipper[] =>
     { id: 302, phone: '0951000302', fullname: 'Đỗ Thị Thu Trang', lat: 16.4588, lng: 107.5862 },
   ].map((courier) => ({
     ...courier,
-    avatar: `/avatar-${courier.id}.svg`,
+    avatar: portrait(courier.fullname),
     online: true,
     complete: true,
     device_identifier: '',

@@ -84,7 +84,7 @@ const special: Record<number, Partial<Product>> = {
   // Proves that the app shows no more of a description than is safe.
   2041: {
     description: `<h3>Camera hành trình 2K</h3><p>Ghi hình <em>trước và sau</em>, xem lại trên điện thoại.</p>
-      <script>document.title = 'script ran'</script><img src="/upload/camera.svg" onerror="document.title = 'script ran'">
+      <script>document.title = 'script ran'</script><img src="/upload/dashcam-Denryu.svg" onerror="document.title = 'script ran'">
       <p><a href="javascript:document.title = 'script ran'">Xem hướng dẫn lắp đặt</a></p>`,
   },
   2191: { description: '' },
@@ -131,6 +131,7 @@ function product(cells: string[], id: number, title: string, dearness: number, v
   const discount = discounts[id % discounts.length] ?? 0;
   const origin = originOf(thuonghieu);
   const fits = fitting(vehicles);
+  const drawn = `/${picture}-${thuonghieu}`;
   return {
     ...{ id, title, discount, thuonghieu, origin, fits, role: 0, color: '', Capacity: [] },
     price: Math.round(price / step) * step * 1000,
@@ -138,13 +139,11 @@ function product(cells: string[], id: number, title: string, dearness: number, v
     category: categoryOf('part', category),
     hashtags: hashtagsIn(title),
     services_other: addOnsFor(category, fits),
-    imageCourse: `/${picture}.svg`,
+    imageCourse: `${drawn}.svg`,
     ...parcelOf(category),
     Files: [
-      `/${picture}.svg`,
-      `/${picture}-detail.svg`,
-      '/box.svg',
-      ...(filmed.includes(id) ? [`/${picture}.mp4`] : []),
+      ...[`${drawn}.svg`, `${drawn}-near.svg`, `${drawn}-box.svg`],
+      ...(filmed.includes(id) ? [`${drawn}.mp4`] : []),
     ].map((file_name, at) => ({ id: 10 * id + at, file_name, is_video: file_name.endsWith('.mp4') ? 1 : 0 })),
     description: `<p><strong>${title}</strong></p><p>${about[category]}</p>
       <ul><li>Thương hiệu: ${thuonghieu} (${origin})</li><li>Bảo hành 6 tháng</li><li>Đổi trả trong 7 ngày</li></ul>`,

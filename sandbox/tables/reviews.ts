@@ -1,5 +1,6 @@
 import { format, subHours } from 'date-fns';
 import type { Clock } from '../clock';
+import { portrait } from './people';
 import type { Product } from './products';
 
 export interface Review {
@@ -48,6 +49,7 @@ export function reviews(products: Product[], clock: Clock): Review[] {
   return counted
     .map(({ product, at }) => {
       const seed = product.id + at;
+      const fullname = people[seed % people.length] ?? '';
       const [star, verdict] = verdicts[seed % verdicts.length] ?? [5, ''];
       const product_code = product.Capacity[at % 3]?.product_code;
       const services_name = at % 2 ? undefined : product.services_other[0]?.services_name;
@@ -55,13 +57,15 @@ export function reviews(products: Product[], clock: Clock): Review[] {
       return {
         id: product.id * 30 + at,
         service_id: product.id,
-        fullname: people[seed % people.length] ?? '',
-        photo_url: seed % 2 ? `/upload/person-${seed % 5}.svg` : '',
+        fullname,
+        photo_url: seed % 2 ? `/upload${portrait(fullname)}` : '',
         written,
         time: format(written, 'dd/MM/yyyy HH:mm'),
         star,
         content: `${deliveries[seed % deliveries.length]} ${verdict}`.trim(),
-        img: Array.from({ length: [0, 0, 3, 0, 1, 5][seed % 6] ?? 0 }, (_, at) => ({ image: `/photo-${at + 1}.svg` })),
+        img: Array.from({ length: [0, 0, 3, 0, 1, 5][seed % 6] ?? 0 }, (_, at) => ({
+          image: product.imageCourse.replace('.', `-home-${at}.`),
+        })),
         Category: product_code || services_name ? [{ product_code, services_name }] : [],
       };
     })

@@ -15,46 +15,46 @@ export interface Service extends Offered {
 const repairs = `
 3010 | Thay dầu động cơ và lọc dầu tận nơi | Thay dầu | 150 | oil | Ô tô | 201 203 204
 3020 | Câu bình, thay ắc quy tận nơi | Điện, ắc quy | 100 | battery | Ô tô | 201 203 204
-3030 | Bảo dưỡng định kỳ 10.000 km | Bảo dưỡng | 650 | wrench | Ô tô | 201 203
-3040 | Thay má phanh và vệ sinh cụm phanh | Phanh | 250 | brake | Ô tô | 201 203 204
-3050 | Nạp ga điều hòa, kiểm tra rò rỉ | Điều hòa | 450 | cooling | Ô tô | 201 204
+3030 | Bảo dưỡng định kỳ 10.000 km | Bảo dưỡng | 650 | tools | Ô tô | 201 203
+3040 | Thay má phanh và vệ sinh cụm phanh | Phanh | 250 | pads | Ô tô | 201 203 204
+3050 | Nạp ga điều hòa, kiểm tra rò rỉ | Điều hòa | 450 | airConditioning | Ô tô | 201 204
 3060 | Vá lốp không săm tận nơi | Lốp | 80 | tyre | Ô tô | 203 204
-3070 | Rửa xe, hút bụi nội thất tận nơi | Rửa, chăm sóc xe | 150 | wash | Ô tô | 203 204
-3080 | Đọc lỗi bằng máy chẩn đoán | Điện, ắc quy | 200 | gauge | Ô tô, Xe tải | 201 203
+3070 | Rửa xe, hút bụi nội thất tận nơi | Rửa, chăm sóc xe | 150 | foam | Ô tô | 203 204
+3080 | Đọc lỗi bằng máy chẩn đoán | Điện, ắc quy | 200 | diagnosis | Ô tô, Xe tải | 201 203
 3090 | Thay bugi và vệ sinh bướm ga | Động cơ | 280 | spark | Ô tô | 201 203 204
 3100 | Cân chỉnh thước lái 3D và cân bằng động 4 bánh | Lốp | 450 | steering | Ô tô | 201
-3110 | Vệ sinh dàn lạnh nội soi | Điều hòa | 550 | cooling | Ô tô | 201 203
-3120 | Bảo dưỡng lớn 40.000 km: thay dầu máy, dầu phanh, nước làm mát, bugi và toàn bộ lọc | Bảo dưỡng | 1850 | wrench | Ô tô | 201
-3130 | Đảo lốp, kiểm tra áp suất tận nơi | Lốp | 120 | tyre | Ô tô | 203 204
+3110 | Vệ sinh dàn lạnh nội soi | Điều hòa | 550 | airConditioning | Ô tô | 201 203
+3120 | Bảo dưỡng lớn 40.000 km: thay dầu máy, dầu phanh, nước làm mát, bugi và toàn bộ lọc | Bảo dưỡng | 1850 | tools | Ô tô | 201
+3130 | Đảo lốp, kiểm tra áp suất tận nơi | Lốp | 120 | inflator | Ô tô | 203 204
 3140 | Thay dây curoa tổng | Động cơ | 350 | belt | Ô tô | 201 203
-3150 | Phục hồi đèn pha ố vàng | Rửa, chăm sóc xe | 400 | lamp | Ô tô | 201 204
-3160 | Láng đĩa phanh | Phanh | 300 | brake | Ô tô | 201
+3150 | Phục hồi đèn pha ố vàng | Rửa, chăm sóc xe | 400 | headlight | Ô tô | 201 204
+3160 | Láng đĩa phanh | Phanh | 300 | disc | Ô tô | 201
 3170 | Sơn dặm vết xước cản trước | Đồng sơn | 700 | paint | Ô tô | 201
-3180 | Gò nắn vết móp không cần sơn lại | Đồng sơn | 600 | wrench | Ô tô | 201 204
+3180 | Gò nắn vết móp không cần sơn lại | Đồng sơn | 600 | tools | Ô tô | 201 204
 3190 | Thay giảm xóc và rô tuyn | Bảo dưỡng | 500 | shock | Ô tô | 201 203
 3210 | Thay dầu xe máy tận nơi | Thay dầu | 40 | oil | Xe máy | 203 204
-3220 | Bảo dưỡng xe tay ga toàn diện | Bảo dưỡng | 250 | motorbike | Xe máy | 203 204
+3220 | Bảo dưỡng xe tay ga toàn diện | Bảo dưỡng | 250 | tools | Xe máy | 203 204
 3230 | Thay nhông sên dĩa | Động cơ | 80 | chain | Xe máy | 204
 3240 | Vá săm, thay lốp xe máy tận nơi | Lốp | 50 | tyre | Xe máy | 203 204
-3310 | Bảo dưỡng xe tải nhẹ dưới 3,5 tấn | Bảo dưỡng | 1200 | truck | Xe tải | 201
-3320 | Căn chỉnh phanh hơi | Phanh | 600 | brake | Xe tải, Xe khách, Rơ moóc | 201
-3410 | Bảo dưỡng máy thủy tại bến | Bảo dưỡng | 900 | ship | Tàu thuyền | 203
-3420 | Kiểm tra hệ thống điện trên tàu | Điện, ắc quy | 500 | battery | Tàu thuyền | 203
+3310 | Bảo dưỡng xe tải nhẹ dưới 3,5 tấn | Bảo dưỡng | 1200 | tools | Xe tải | 201
+3320 | Căn chỉnh phanh hơi | Phanh | 600 | shoes | Xe tải, Xe khách, Rơ moóc | 201
+3410 | Bảo dưỡng máy thủy tại bến | Bảo dưỡng | 900 | tools | Tàu thuyền | 203
+3420 | Kiểm tra hệ thống điện trên tàu | Điện, ắc quy | 500 | diagnosis | Tàu thuyền | 203
 `;
 
 const rescues = `
-4010 | Kích bình tận nơi, có mặt trong 30 phút | Cứu hộ | 200 | battery | Ô tô | 201 202 203 204
+4010 | Kích bình tận nơi, có mặt trong 30 phút | Cứu hộ | 200 | cables | Ô tô | 201 202 203 204
 4020 | Kéo xe về gara trong bán kính 10 km | Cứu hộ | 600 | tow | Ô tô | 201 202
 4030 | Thay lốp trên đường | Cứu hộ | 180 | tyre | Ô tô | 202 203 204
 4040 | Mở khóa xe khi quên chìa | Cứu hộ | 300 | key | Ô tô | 202 203
 4050 | Tiếp nhiên liệu tận nơi | Cứu hộ | 150 | fuel | Ô tô, Xe máy | 202 204
-4060 | Cứu hộ xe ngập nước | Cứu hộ | 1200 | tow | Ô tô | 201 202
-4070 | Kéo xe đường dài liên tỉnh | Cứu hộ | 2500 | tow | Ô tô | 202
+4060 | Cứu hộ xe ngập nước | Cứu hộ | 1200 | flooded | Ô tô | 201 202
+4070 | Kéo xe đường dài liên tỉnh | Cứu hộ | 2500 | flatbed | Ô tô | 202
 4080 | Cẩu xe lật, xe sa lầy | Cứu hộ | 1800 | tow | Ô tô, Xe tải | 202
-4090 | Cứu hộ xe điện hết pin | Cứu hộ | 700 | battery | Ô tô | 202
-4100 | Đưa xe hỏng ra khỏi hầm gửi xe | Cứu hộ | 900 | tow | Ô tô | 201 202
+4090 | Cứu hộ xe điện hết pin | Cứu hộ | 700 | charging | Ô tô | 202
+4100 | Đưa xe hỏng ra khỏi hầm gửi xe | Cứu hộ | 900 | flatbed | Ô tô | 201 202
 4210 | Chở xe máy hỏng về tiệm | Cứu hộ | 150 | motorbike | Xe máy | 202 204
-4310 | Kéo xe tải dưới 8 tấn | Cứu hộ | 2200 | truck | Xe tải | 202
+4310 | Kéo xe tải dưới 8 tấn | Cứu hộ | 2200 | tow | Xe tải | 202
 4410 | Lai dắt tàu hỏng máy vào bờ | Cứu hộ | 3500 | ship | Tàu thuyền | 202
 `;
 
@@ -73,6 +73,14 @@ const about: Record<string, string> = {
   'Cứu hộ': 'Trực cả ngày lễ. Giá không đổi vào ban đêm, báo trước nếu phát sinh cầu đường.',
 };
 
+/** What stands behind a service in its picture. */
+const drawnFor: Record<string, string> = {
+  'Ô tô': 'car',
+  'Xe máy': 'motorbike',
+  'Xe tải': 'truck',
+  'Tàu thuyền': 'ship',
+};
+
 const FILMED = 3011;
 
 const stars = [4.8, 4.9, 4.6, 4.7, 5, 4.5, 4.3];
@@ -82,9 +90,10 @@ function servicesOf(table: string, is_cuuho: 0 | 1): Service[] {
   return rowsOf(table).flatMap(([line, name = '', category = '', price, picture, vehicles = '', workers = '']) =>
     workers.split(' ').map((worker): Service => {
       const id = Number(line) + (Number(worker) % 10);
+      const drawn = `/${picture}-${drawnFor[vehicles.split(',')[0] ?? '']}`;
       return {
         ...{ id, name, is_cuuho, nhacungcap_id: Number(worker), category: categoryOf('service', category) },
-        image: `/${picture}.svg`,
+        image: `${drawn}.svg`,
         price: Math.round((Number(price) * (charges[worker] ?? 1)) / 10) * 10_000,
         star: stars[id % stars.length] ?? '',
         dadung: uses[id % uses.length] ?? 0,
@@ -93,9 +102,9 @@ function servicesOf(table: string, is_cuuho: 0 | 1): Service[] {
         ...{ duoctaitro: id % 11 === 0 ? 1 : 0, is_new: id % 13 === 0 ? 1 : 0, hot_deal: id % 3 === 0 ? 1 : 0 },
         mota: `<p>${name}.</p><p>${about[category]}</p>`,
         files: [
-          { files: `/${picture}.svg`, is_video: 0 },
-          { files: `/${picture}-detail.svg`, is_video: 0 },
-          ...(id === FILMED ? [{ files: `/${picture}.mp4`, is_video: 1 as const }] : []),
+          { files: `${drawn}.svg`, is_video: 0 },
+          { files: `${drawn}-near.svg`, is_video: 0 },
+          ...(id === FILMED ? [{ files: `${drawn}.mp4`, is_video: 1 as const }] : []),
         ],
       };
     }),
