@@ -17,14 +17,16 @@ import {
 } from './strokes';
 
 const pad =
-  shape('M40 186L66 150Q200 50 334 150L360 186L318 196L306 262Q200 176 94 262L82 196Z', deep) +
-  shape('M92 166Q200 82 308 166L292 236Q200 160 108 236Z', iron) +
-  line('M200 124V178', '#2b333d', 7) +
-  line('M100 168Q200 90 300 168', '#ffffff55', 4);
+  shape('M76 92Q200 56 324 92L330 118H366V158H334L322 236Q200 204 78 236L66 158H34V118H70Z', deep) +
+  shape('M84 100Q200 66 316 100L318 118H82Z', '#ffffff30') +
+  shape('M98 112Q200 84 302 112L292 216Q200 190 108 216Z', iron) +
+  shape('M104 118Q200 92 296 118L295 132Q200 106 105 132Z', '#ffffff38') +
+  line('M200 98V194', '#2b333d', 8) +
+  [120, 142, 258, 280].map((x) => disc(x, 168, 3, '#2b333d')).join('');
 
 /** What a vehicle rolls, springs and stops on. */
 export const chassis: Record<string, string> = {
-  pads: placed(34, -18, 0.82, pad) + placed(20, 104, 0.9, pad),
+  pads: placed(64, 6, 0.78, pad) + placed(14, 112, 0.92, pad),
   disc:
     disc(208, 206, 152, '#6f7c8a') +
     disc(200, 200, 152, steel) +

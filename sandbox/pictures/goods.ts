@@ -43,7 +43,7 @@ const standing = (drawing: string) => disc(200, 340, 170, 'url(#shadow)', 24) + 
 
 /** What a picture shows of a good, by the last word of its name. */
 const views: Record<string, (drawing: string, at: number) => string> = {
-  front: (drawing) => ground + placed(22, 12, 0.89, standing(drawing)),
+  front: (drawing) => ground + placed(32, 24, 0.84, standing(drawing)),
   near: (drawing) => ground + turned(-14, placed(-90, -150, 1.75, standing(drawing))),
   box: (drawing) =>
     ground +
@@ -66,11 +66,11 @@ const views: Record<string, (drawing: string, at: number) => string> = {
 
 /** A service: what is done, before the vehicle to which it is done. */
 const service = (vehicle: string) => (drawing: string) =>
-  block(0, 0, 400, 400, 'url(#ground)') +
-  block(0, 282, 400, 118, '#00000012') +
-  placed(14, 8, 0.92, disc(200, 322, 190, 'url(#shadow)', 16) + vehicle) +
-  disc(292, 290, 98, '#fff') +
-  placed(212, 208, 0.4, drawing);
+  ground +
+  block(0, 250, 400, 150, '#00000012') +
+  placed(8, -22, 0.92, disc(200, 322, 190, 'url(#shadow)', 16) + vehicle) +
+  disc(294, 250, 94, '#fff') +
+  placed(216, 172, 0.39, drawing);
 
 /** "pads-Hayaki-near" is a good of that maker, "pads-car" a service for cars. */
 export function goodPicture(name: string): string {
