@@ -103,6 +103,8 @@ export class Market {
   /** The files that people have sent, by path. */
   readonly uploads = new Map<string, { type: string; body: Uint8Array }>();
 
+  /** The numbers to which a code was sent that nobody has used yet, by verification. */
+  readonly sentCodes = new Map<string, string>();
   /** What the push service was given to send. */
   readonly pushes: { to: string; title: string; body: string }[] = [];
 

@@ -10,11 +10,19 @@ type Service = (fields: Fields, sandbox: State, request: IncomingMessage) => Pag
 
 /** The outside services: phone sign-in, push sending, delivery partner, geocoding, card payment, the device's position. */
 const services: Record<string, Service> = {
-  '/sandbox/signin/send': ({ phone }) =>
-    phone === `+84${DEAD_NUMBER.slice(1)}` ? { body: {}, status: 503 } : { body: { verification: phone } },
+  '/sandbox/signin/send': ({ phone = '' }, { market }) => {
+    if (phone === `+84${DEAD_NUMBER.slice(1)}`) return { body: {}, status: 503 };
+    const verification = String(market.nextId());
+    market.sentCodes.set(verification, phone);
+    return { body: { verification } };
+  },
 
-  '/sandbox/signin/confirm': ({ verification, code }) =>
-    code === CODE ? { body: { uid: `uid-${verification}` } } : { body: {}, status: 403 },
+  '/sandbox/signin/confirm': ({ verification = '', code }, { market: { sentCodes } }) => {
+    const phone = sentCodes.get(verification);
+    if (!phone || code !== CODE) return { body: {}, status: 403 };
+    sentCodes.delete(verification);
+    return { body: { uid: `uid-${phone}` } };
+  },
 
   '/sandbox/push/send': (message, sandbox) => {
     const { to, notification } = message as unknown as { to: string; notification: object };

@@ -8,10 +8,21 @@ export interface SentCode {
   at: number;
 }
 
+/** The service takes a code once. What it has confirmed stays so, for a sign-in that has to be tried again. */
+function confirmingOnce({ confirm }: PhoneVerification): PhoneVerification {
+  let confirmed: { code: string; uid: string } | undefined;
+  return {
+    async confirm(code) {
+      if (confirmed?.code !== code) confirmed = { code, uid: await confirm(code) };
+      return confirmed.uid;
+    },
+  };
+}
+
 /** Sends a one-time code to a number in international form, "+84901234567". Fails when none was sent. */
 export async function sendPhoneOtp(fullNumber: string, captchaHolder: HTMLElement): Promise<SentCode> {
   try {
-    return { verification: await sendCode(fullNumber, captchaHolder), fullNumber, at: Date.now() };
+    return { verification: confirmingOnce(await sendCode(fullNumber, captchaHolder)), fullNumber, at: Date.now() };
   } catch (error) {
     logFailure('No code sent', error);
     throw error;
