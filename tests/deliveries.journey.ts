@@ -96,7 +96,20 @@ test('a courier is reported while on the way, and leaves each step behind', asyn
   await app.screen.getByText('#DV406').click();
   await app.expectAt('/shipperordershipping?banhang_id=406');
 
-  await app.goTo('/shipperorderconfirmdetail?banhang_id=72');
+  // What the backend leaves out is left out.
+  sandbox.trouble.set('get-info-erordershipping.php', {
+    reply: { status: 1, data: { services: [{ title: 'Gạt mưa' }] } },
+  });
+  await app.goTo('/shipperorderconfirmdetailhome?banhang_id=406');
+  await expect(app.screen).toContainText('Gạt mưa');
+  await expect(app.screen).not.toContainText('undefined');
+
+  // The home leads back to the order from which it was opened, unless the courier refuses that.
+  await app.goTo('/shipperorderdetail?banhang_id=72');
+  await app.button('Quay lại').click();
+  await app.expectAt('/shipperhome');
+  await app.button('Quay lại').click();
+  await app.button('Lấy hàng').click();
   await expect(app.screen).toContainText('Dầu nhớt');
   const order = orderOf(sandbox, 72);
   Object.assign(order ?? {}, { assigned: 301 });
@@ -104,6 +117,7 @@ test('a courier is reported while on the way, and leaves each step behind', asyn
   await app.answer('Từ chối nhận đơn hàng này ?', 'Đồng ý');
   await app.expectAt(/\/shipperhome/);
   expect(order).toMatchObject({ stage: 1, assigned: 0 });
+  await expect(app.button('Quay lại')).toBeDisabled();
 
   await app.button('Mở menu').click();
   const menu = app.page.getByRole('navigation', { name: 'Người giao hàng' });

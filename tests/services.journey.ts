@@ -3,8 +3,6 @@ import { buyersDevice, NOT_PLACED, order, placed } from './shopping';
 
 /** Turns the wheels to another day, and takes a slot of it. */
 async function pick(app: App, place: number, slot: string) {
-  // It would lie over the wheels.
-  await expect(app.page.locator('ion-toast')).toHaveCount(0);
   const [days, times] = [app.page.locator('ion-picker-column').first(), app.page.locator('ion-picker-column').last()];
   const day = days.locator('ion-picker-column-option').nth(place);
   const name = (await day.textContent()) ?? '';

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { isHere, useFrame, useVisitedPlace } from './frame';
-import { open, whetherLeft } from './navigation';
+import { arrival, open, whetherLeft } from './navigation';
 import { overlayKit, showOver } from './overlay';
 
 interface Choice<T> {
@@ -79,6 +79,7 @@ export async function toast(text: string, options: ToastOptions = {}): Promise<v
   const { duration = 1000, position = 'bottom', color = 'dark', icon } = options;
   const kit = await overlayKit();
   if (!kit) return window.alert(text);
+  await arrival();
   const positionAnchor = position === 'bottom' ? footInFront() : headerInFront();
   const shown = await kit.toastController.create({ message: text, duration, position, positionAnchor, color, icon });
   await shown.present();

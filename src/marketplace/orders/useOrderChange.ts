@@ -1,6 +1,6 @@
 import { outcomeOf } from '~/core/backend/sure';
 import { useIsHere } from '~/core/screen/frame';
-import { finish } from '~/core/screen/navigation';
+import { finish, type RouteState } from '~/core/screen/navigation';
 import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
 import { announce, useDialogs } from '~/core/screen/useDialogs';
 import { tellLateChange } from './lateChanges';
@@ -19,8 +19,9 @@ export interface OrderChange {
   header?: string;
   /** Told once it is done, wherever the user is by then. */
   told?: string;
-  /** Where the order is found afterwards. */
+  /** Where the order is found afterwards, or what comes next. */
   next: string;
+  state?: RouteState;
 }
 
 const DONE_BEFORE = 'Đơn hàng đã được xử lý theo yêu cầu gửi trước đó.';
@@ -32,7 +33,7 @@ const DONE_BEFORE = 'Đơn hàng đã được xử lý theo yêu cầu gửi tr
 export function useOrderChange(): (change: OrderChange) => Promise<boolean> {
   const dialogs = useDialogs();
   const isHere = useIsHere();
-  return async ({ order, send, look, failure, header, told, next }) => {
+  return async ({ order, send, look, failure, header, told, next, state }) => {
     let asChosen: boolean | undefined = true;
     try {
       await send();
@@ -44,7 +45,7 @@ export function useOrderChange(): (change: OrderChange) => Promise<boolean> {
       }
     }
     if (told && asChosen) void SaveSuccessToast(told);
-    if (isHere()) await finish(next);
+    if (isHere()) await finish(next, state);
     else tellLateChange();
     if (!asChosen) announce(DONE_BEFORE, header);
     return true;

@@ -70,7 +70,8 @@ function OrderConfirmPage({ route, step, readOnly = false }: Props) {
     if (!(await dialogs.confirm('Từ chối nhận đơn hàng này ?', { no: 'Đóng' }))) return;
     await work.run(() =>
       change({
-        ...{ order: id, header: HEADER, next: '/shipperhome' },
+        // The home may have been opened from this order.
+        ...{ order: id, header: HEADER, next: '/shipperhome', state: { linknavigate: undefined } },
         send: () => giveBack(shipper, id),
         look: async () => (await loadTaken(id))?.by !== 'me' || undefined,
         // Who believes that an order is somebody else's now would leave it where it is.
