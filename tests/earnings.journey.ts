@@ -78,6 +78,18 @@ test('a home shows what comes, whatever else doesn’t', async ({ app, sandbox }
   await expect(tile(app, '0 Chờ xác nhận')).toBeVisible();
   await expect(chart(app)).toBeVisible();
   await expect(app.screen.getByText('Vui lòng đăng sản phẩm mới!')).toHaveCount(0);
+
+  // What isn't the backend's answer says nothing at all, and figures may come without a chart.
+  const figure = (count: number) => ({ count, percent: '' });
+  const data = { order: figure(17), totalsales: figure(0), accesstime: figure(0), ngayketthuc: null, sales: null };
+  await lookElsewhere(app);
+  await expect(tile(app, /^[1-9]\d* Chờ xác nhận/)).toBeVisible();
+  sandbox.trouble.set('CountOrder.php', { reply: {} });
+  sandbox.trouble.set('SalesChart.php', { reply: { status: 1, data } });
+  await lookElsewhere(app);
+  await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!');
+  await expect(app.screen.getByText('17', { exact: true })).toBeVisible();
+  await expect(tile(app, /^[1-9]\d* Chờ xác nhận/)).toBeVisible();
 });
 
 test('who can’t sell yet is told what comes first', async ({ app }) => {

@@ -95,6 +95,11 @@ test('who steps back from a job that has begun goes on with it', async ({ app, s
   }
   await app.goTo('/shipperorderconfirmdetailworker?id=423');
   await app.expectAt('/shipperordershippingworker?id=423');
+  // The backend refuses to look for the jobs of who has none.
+  sandbox.trouble.set('gOrderRepairworkerShipper', { reply: { status: 0 }, times: 9 });
+  await app.goTo('/repairworkershipper');
+  await app.button('Đơn hàng hiện tại').click();
+  await app.answer('Bạn không có đơn hàng nào!');
 });
 
 test('a job goes to a colleague, unless it is cancelled for a reason', async ({ app, sandbox }) => {

@@ -75,11 +75,22 @@ test('an order is cancelled for the reason that its shop gave, and the buyer may
   sandbox.trouble.set('SellerCancelOrder.php', { lost: true });
   await confirm();
   await app.expectAt('/sellerorderlist?type=cancelOrder');
-  await expect(app.page.getByText('Hủy đơn hàng thành công')).toBeVisible();
+  const told = app.page.getByText('Hủy đơn hàng thành công');
+  await expect(told).toBeVisible();
   await expect(sheet(app)).toHaveCount(0);
+  // It stands in nobody's way.
+  await tab(app, 'Chờ xác nhận').click();
+  await tab(app, 'Đã hủy').click();
+  await expect(told).toBeVisible();
   expect(orderOf(sandbox, 402)).toMatchObject({ stage: 5, ended: { reason: 'Người mua đặt trung đơn hàng' } });
   await app.screen.getByText('DV402').click();
   await expect(app.screen.getByText('Người bán')).toBeVisible();
+
+  // An order that the backend won't show has not succeeded.
+  await app.goTo('/sellershippedorderdetail?order_id=410');
+  await expect(app.screen.getByText('Đơn hàng thành công')).toBeVisible();
+  await app.goTo('/sellershippedorderdetail?order_id=421');
+  await expect(app.screen.getByText('Đơn hàng thành công')).toHaveCount(0);
 });
 
 test('a company puts a worker on the order in view, and never on another one', async ({ app, sandbox }) => {

@@ -20,7 +20,7 @@ export const Parcels = ({ of }: { of: ShipperDelivery | undefined }) =>
     <div key={keyOf(line)} className="parcel">
       <p>{line.title}</p>
       <p className="small muted">
-        Dài {line.chieudai} cm X Rộng {line.chieurong} cm X Cao {line.chieucao} cm, {`${line.khoiluong}\u00a0kg`}
+        Dài {line.chieudai} cm X Rộng {line.chieurong} cm X Cao {line.chieucao} cm, {`${line.khoiluong ?? ''}\u00a0kg`}
       </p>
     </div>
   ));

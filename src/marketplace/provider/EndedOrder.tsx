@@ -24,7 +24,7 @@ export function EndedOrder<T extends Ending>({ frame, band, amounts, endedBy }: 
   const { data } = order;
   return (
     <OrderScreen order={order}>
-      {band && <OrderBand icon={checkmarkCircle}>{band}</OrderBand>}
+      {band && data && <OrderBand icon={checkmarkCircle}>{band}</OrderBand>}
       {amounts && (
         <OrderSection>
           <MoneyRows rows={amounts(data)} />

@@ -9,6 +9,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useKeptState } from '~/core/screen/useKeptState';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
+import { useCover } from '~/core/screen/useWork';
 import { NETWORK, NETWORK_SHORT } from '~/core/texts';
 import type { ReportLineChart } from '~/core/widgets/charts';
 import { Icon } from '~/core/widgets/Icon';
@@ -67,9 +68,7 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
   const id = useSignedInId(earner);
   const dialogs = useDialogs();
   const [{ period, indicator }, keepChoice] = useKeptState(route, first);
-  // What is chosen while one looks on comes without a cover.
-  const [chosen, setChosen] = useVisitState(entry, false);
-  const covered = covers || !chosen;
+  const [chosen, setChosen] = useVisitState<'period' | 'indicator' | undefined>(entry, undefined);
 
   useEffect(() => {
     if (entry && !id) void dialogs.message(NETWORK_SHORT);
@@ -78,7 +77,6 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
   const figures = useRecord<Figures>({
     key: entry && id ? `${id} ${period}` : null,
     revision: entry,
-    covered,
     async load(before) {
       const reply = await askFor<Data>(report.figures, earner, id, { type: period });
       if (!succeeded(reply)) return { day: before?.day };
@@ -91,7 +89,6 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
   const chart = useRecord<ReportSeries>({
     key: entry && id ? `${id} ${period} ${indicator}` : null,
     revision: entry,
-    covered,
     load: async () => dataOf(await askFor(report.series, earner, id, { type: period, status: indicator })),
     failed(error) {
       const refused = error instanceof Refused;
@@ -101,8 +98,11 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
     },
   });
 
+  // What is chosen while one looks on comes without a cover. Of two replies the first gives something to read.
+  useCover((covers || !chosen) && chart.loading && (figures.loading || chosen === 'indicator'));
+
   const choose = (choice: Choice) => {
-    setChosen(true);
+    setChosen(choice.period === period ? 'indicator' : 'period');
     keepChoice(choice);
     if (choice.period === period && choice.indicator === indicator) void chart.reload();
   };
@@ -118,6 +118,7 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
           chosen={period}
           onChoose={(period) => choose({ period, indicator: 1 })}
           onAgain={() => {
+            setChosen('period');
             void figures.reload();
             void chart.reload();
           }}

@@ -12,7 +12,7 @@ interface Party {
 }
 
 interface Props {
-  /** What has become of the order, in words. */
+  /** What has become of the order, in words; it comes with the order. */
   band: ReactNode;
   /** Its code as a picture, or what to draw it from. Without either, a sample stands there. */
   qrcode?: string;

@@ -21,10 +21,10 @@ export interface SalesChart {
   order: SalesFigure;
   totalsales: SalesFigure;
   accesstime: SalesFigure;
-  ngayketthuc: string[];
-  sales: Count[];
+  ngayketthuc: string[] | null;
+  sales: Count[] | null;
   /** Repairs done; of repair workers only. */
-  services?: Count[];
+  services?: Count[] | null;
 }
 
 /** Who the provider is, in the words of the home. */
@@ -57,11 +57,11 @@ export function useProviderHome({ earner, silent = false, chart: asked, orders, 
       inTurn(async () => {
         const reply = await askFor<SalesChart>(asked.script, earner, id);
         if (!succeeded(reply)) return { ...before, labels: [], values: [] };
-        const { order, totalsales, accesstime, ngayketthuc, [asked.series]: values = [] } = dataOf(reply);
+        const { order, totalsales, accesstime, ngayketthuc, [asked.series]: values } = dataOf(reply);
         return {
           figures: [order, totalsales, accesstime].map(({ count, percent }) => ({ count, percent })),
-          labels: [...ngayketthuc].reverse(),
-          values: [...values].reverse(),
+          labels: [...(ngayketthuc ?? [])].reverse(),
+          values: [...(values ?? [])].reverse(),
         };
       }),
     failed,

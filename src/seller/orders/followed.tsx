@@ -79,7 +79,7 @@ function SellerOrderWaybill({ frame, band, addOn }: WaybillProps) {
   return (
     <OrderScreen order={order}>
       <Waybill
-        band={band}
+        band={data && band}
         qrcode={data?.qrcode}
         code={data?.ten ?? ''}
         from={{ name: data?.shop_name, address: data?.diachishop }}

@@ -53,7 +53,7 @@ export function RepairworkerShippedOrderDetailPage() {
   return (
     <OrderScreen order={order}>
       <Waybill
-        band="Thực hiện dịch vụ thành công"
+        band={data && 'Thực hiện dịch vụ thành công'}
         qrcode={data?.qrcode}
         code={data?.ten}
         from={{ name: data?.shop_name, address: data?.diachishop }}

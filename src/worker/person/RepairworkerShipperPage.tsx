@@ -1,5 +1,6 @@
 import { constructOutline } from 'ionicons/icons';
 import { useState } from 'react';
+import { Refused } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import { useVisit } from '~/core/screen/frame';
 import { open } from '~/core/screen/navigation';
@@ -16,6 +17,9 @@ import { loadNextJob, reportPosition } from './api';
 import { step } from './frames';
 
 const ROUTE = '/repairworkershipper';
+
+/** The backend refuses to look where there is no job; null means that nobody knows. */
+const whyNone = (error: unknown) => (error instanceof Refused ? undefined : null);
 
 /** Where a worker is, and the way to the next job. */
 export default function RepairworkerShipperPage() {
@@ -36,7 +40,7 @@ export default function RepairworkerShipperPage() {
 
   const setOut = () =>
     work.run(async () => {
-      const { id } = job.data ?? { id: await loadNextJob(account ?? '').catch(() => null) };
+      const { id } = job.data ?? { id: await loadNextJob(account ?? '').catch(whyNone) };
       if (id === null) return void dialogs.message(NETWORK);
       if (id === undefined) return void dialogs.message('Bạn không có đơn hàng nào!');
       await open(step('/shipperorderdetailworker', String(id)));
