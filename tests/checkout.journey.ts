@@ -54,7 +54,9 @@ test('a card is charged once, though the order fails after it', async ({ app, sa
   sandbox.trouble.set('CheckOut_Cart.php', { fail: 500 });
   await order(app);
   await pay(app, 'Thanh toán');
-  await app.answer(NOT_PLACED);
+  const [, paid] = market.payments;
+  const unused = `Khoản đã thanh toán 2.008.000 đ (mã giao dịch ${paid?.id}) chưa được dùng cho đơn hàng nào.`;
+  await app.answer(`${NOT_PLACED}\n${unused}`);
   expect(market.orders).toEqual([]);
 
   // Farther away it costs more, and what was paid isn't for that.
@@ -62,6 +64,7 @@ test('a card is charged once, though the order fails after it', async ({ app, sa
   await app.screen.getByText('Thuận An').click();
   await expect(total(app)).toHaveText('2.096.000 đ');
   await app.button('Đặt hàng').click();
+  await app.answer(`${unused}\nĐơn hàng này cần thanh toán riêng 2.096.000 đ.`, 'Thanh toán lại');
   await expect(app.page.frameLocator('iframe').getByText('2.096.000 đ')).toBeVisible();
   // The second of two taps reaches what lies below, and opens no second page.
   await app.button('Đặt hàng').dispatchEvent('click');
@@ -71,15 +74,15 @@ test('a card is charged once, though the order fails after it', async ({ app, sa
   await app.button('Quay lại').click();
   await checkOut(app);
   await expect(total(app)).toHaveText('2.008.000 đ');
-  await expect(app.button('Phương thức thanh toán')).toHaveText(/VnPay/);
   // This time the orders are made, but nobody hears of it.
   sandbox.trouble.set('CheckOut_Cart.php', { lost: true });
   await order(app);
+  await app.answer(`${unused}\nDùng khoản này cho đơn hàng?`, 'Dùng khoản này');
   await expect(placed(app)).toBeVisible();
   const charged = market.payments.filter(({ code }) => code === '00');
   expect(charged).toMatchObject([{ amount: 2_008_000, orders: market.orders.map(({ id }) => id) }]);
   expect(sum(market.orders.map(({ total }) => total))).toBe(2_008_000);
-  expect(await app.page.evaluate(() => localStorage.getItem('unused_payments'))).toBe('[]');
+  expect(await app.page.evaluate(() => localStorage.getItem('purchases'))).toBe(null);
 });
 
 test('what the buyer has chosen outlasts another address and another time, and is ordered once', async ({
@@ -195,26 +198,37 @@ test('nothing is ordered without its fee, nor what has gone meanwhile', async ({
   await expect(note).toHaveValue('');
 });
 
-test('a card payment whose orders were made unheard doesn’t stand in the way of the next ones', async ({
+test('a payment stays its buyer’s until there is an order for it, whatever becomes of the cart', async ({
   app,
   sandbox,
+  morePhones,
 }) => {
-  const paidFor = (line: string | undefined) =>
-    JSON.stringify([{ nguoilienhe: '11', total: 2_008_000, lines: [line], transaction_ref: 'T1' }]);
-  const kept = () => app.page.evaluate(() => localStorage.getItem('unused_payments'));
+  const { market } = sandbox;
+  const inCart = structuredClone(market.cart);
   await app.open('/cart1', buyersDevice);
   await checkOut(app);
-  const selected: string[] = JSON.parse(sandbox.calls.findLast(({ fields }) => fields.cart_id)?.fields.cart_id ?? '');
-  const waiting = sandbox.market.cart.find(({ id }) => !selected.map(String).includes(String(id)));
-
-  // What it was made for is still in the cart, so the buyer has yet to get it.
-  for (const line of [String(waiting?.id), '8001']) {
-    await app.page.evaluate((payments) => localStorage.setItem('unused_payments', payments), paidFor(line));
-    await order(app);
-    await app.answer('Không tìm thấy giao dịch thanh toán');
-    await expect.poll(kept).toBe(line === '8001' ? '[]' : paidFor(line));
-  }
+  await payBy(app, 'VnPay');
   await order(app);
+  await expect(app.page.frameLocator('iframe').getByText('2.008.000 đ')).toBeVisible();
+
+  // Meanwhile the same is ordered on the buyer's other phone.
+  const other = await morePhones();
+  await other.open('/cart1', buyersDevice);
+  await checkOut(other);
+  await order(other);
+  await expect(placed(other)).toBeVisible();
+  await pay(app, 'Thanh toán');
+  const unused = `Khoản đã thanh toán 2.008.000 đ (mã giao dịch ${market.payments[0]?.id}) chưa được dùng cho đơn hàng nào.`;
+  await app.answer(`Giỏ hàng đã thay đổi. Vui lòng kiểm tra lại\n${unused}`);
+  await expect(placed(app)).toHaveCount(0);
+
+  // Weeks later, the same again.
+  market.cart.splice(0, Number.POSITIVE_INFINITY, ...inCart.map((row) => ({ ...row, id: row.id + 500 })));
+  await app.open('/cart1');
+  await checkOut(app);
+  await order(app);
+  await app.answer(`${unused}\nDùng khoản này cho đơn hàng?`, 'Dùng khoản này');
   await expect(placed(app)).toBeVisible();
-  expect(sandbox.market.orders).toMatchObject(Array(3).fill({ transaction_ref: '', paymentMethod: 1 }));
+  expect(market.payments).toMatchObject([{ code: '00', orders: market.orders.slice(3).map(({ id }) => id) }]);
+  expect(market.orders.map(({ paymentMethod }) => paymentMethod)).toEqual([1, 1, 1, 3, 3, 3]);
 });

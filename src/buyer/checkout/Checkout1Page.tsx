@@ -2,6 +2,7 @@ import { IonButton } from '@ionic/react';
 import { useSyncExternalStore } from 'react';
 import { equals, Refused } from '~/core/backend/reply';
 import { onStored } from '~/core/device/storage';
+import { marketTime } from '~/core/format/dates';
 import { useIsHere, useVisit } from '~/core/screen/frame';
 import { back, link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -20,7 +21,7 @@ import { type CartGroup, CartHandOff, type CartLine, type DeliveryAddress, Picke
 import { isOrdered } from '../ordering/ordering';
 import { choosePaymentMethod } from '../ordering/PaymentMethodSheet';
 import { loadDefaultPaymentMethod, type PaymentMethod } from '../ordering/paymentMethods';
-import { unusedPayment } from '../ordering/unusedPayments';
+import { isPlaced } from '../ordering/purchases';
 import type { Choice } from '../times/pickDayAndSlot';
 import { type CheckoutContent, estimateGroupDelivery, loadCheckout } from './api';
 import { CheckoutAddress } from './CheckoutAddress';
@@ -29,7 +30,8 @@ import { CheckoutSums } from './CheckoutSums';
 import { problemSince } from './changes';
 import './checkout.css';
 import { isEstimated, stillToCome, withChoice } from './delivery';
-import { CARD, placeOrder, prepareOrder } from './placeOrder';
+import { placeOrder } from './placeOrder';
+import { prepareOrder } from './prepareOrder';
 import { pickDeliveryTime, pickServiceTime } from './times';
 import { CheckoutTotals, shownSum } from './totals';
 
@@ -77,13 +79,12 @@ export function Checkout1Page() {
   const [note, setNote] = useVisitState(CartHandOff.info, '');
   const [chosen, setChosen] = useVisitState<PaymentMethod | undefined>(CartHandOff.info, undefined);
   const [times, setTimes] = useVisitState<Record<string, Choice | undefined>>(entry, {});
-  const [ordered, setOrdered] = useVisitState(entry, false);
 
   const { address, vouchers = {}, groups: loaded = [], estimated } = checkout.data ?? {};
   const groups = loaded.map((group) => withChoice(group, times[keyOf(group)]));
   const totals = CheckoutTotals(groups, vouchers);
-  const paid = useSyncExternalStore(onStored, () => unusedPayment(buyer, totals.tongtien) !== undefined);
-  const method = paid ? CARD : (chosen ?? usual.data);
+  const method = chosen ?? usual.data;
+  const ordered = useSyncExternalStore(onStored, () => isPlaced(CartHandOff.info.map(String)));
   const complete = groups.length > 0 && !groups.some(({ service }) => service.some(problemWith));
   // Without an address, the tap says so.
   const known = !address || loaded.every(isEstimated);
@@ -126,8 +127,7 @@ export function Checkout1Page() {
   const order = async () => {
     if (!address) return void dialogs.message('Vui lòng thêm địa chỉ giao hàng!', 'Thông Báo');
     if (!loaded.every(isEstimated) || !(await confirmAddress(address))) return;
-    const now = new Date();
-    const due = loaded.map((group) => stillToCome(group, now));
+    const due = loaded.map((group) => stillToCome(group, marketTime()));
     checkout.update((content) => ({ ...content, groups: due }));
     const content = {
       address,
@@ -146,7 +146,6 @@ export function Checkout1Page() {
         if (problem && isWanted()) checkout.update(() => present);
         return problem;
       },
-      placed: () => setOrdered(true),
       refused: checkout.renew,
     });
   };
@@ -185,11 +184,7 @@ export function Checkout1Page() {
             <h2>Ghi chú</h2>
             <Field className="checkout-note" label="Ghi chú" placeholder="Nhập ghi chú" value={note} onType={setNote} />
           </section>
-          <CheckoutSums
-            totals={totals}
-            method={method}
-            onMethod={paid ? undefined : () => void choosePaymentMethod(method, setChosen)}
-          />
+          <CheckoutSums totals={totals} method={method} onMethod={() => void choosePaymentMethod(method, setChosen)} />
         </>
       )}
     </Screen>

@@ -9,8 +9,7 @@ import { type CheckoutTotals, shownSum } from './totals';
 interface Props {
   totals: ReturnType<typeof CheckoutTotals>;
   method: PaymentMethod | undefined;
-  /** Absent when there is nothing to choose any more. */
-  onMethod?: () => void;
+  onMethod: () => void;
 }
 
 /** How the buyer pays, and what for. */
@@ -25,10 +24,10 @@ export function CheckoutSums({ totals, method, onMethod }: Props) {
   ];
   return (
     <section className="card checkout-part">
-      <button type="button" className="plain row" disabled={!onMethod} onClick={onMethod}>
+      <button type="button" className="plain row" onClick={onMethod}>
         <span className="grow">Phương thức thanh toán</span>
         <span className="strong">{methodLabel(method)}</span>
-        {onMethod && <Icon icon={chevronForward} className="muted" />}
+        <Icon icon={chevronForward} className="muted" />
       </button>
       <dl className="checkout-sums">
         {rows.map(([label, value]) => (

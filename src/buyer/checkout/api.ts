@@ -1,5 +1,6 @@
 import { type Params, requestUrl } from '~/core/backend/client';
 import { accepted, equals, Refused } from '~/core/backend/reply';
+import { marketTime } from '~/core/format/dates';
 import type { CreatedOrder } from '~/marketplace/orders/created';
 import { loadDistance, type Place } from '~/marketplace/places/distance';
 import { loadShopVouchers } from '~/marketplace/vouchers/vouchers';
@@ -74,7 +75,7 @@ export async function estimateGroupDelivery(content: CheckoutContent): Promise<C
   const groups: ShownGroup[] = [];
   for (const group of content.groups) {
     const estimate = await loadDistance(group, customer).catch(() => ({}));
-    groups.push(withEstimate(group, estimate, new Date()));
+    groups.push(withEstimate(group, estimate, marketTime()));
   }
   return { ...content, groups, estimated: true };
 }

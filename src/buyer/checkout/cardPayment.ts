@@ -1,7 +1,8 @@
 import { BASEURL } from '~/core/backend/settings';
 import { openPage } from '~/core/device/inAppBrowser';
 import { link } from '~/core/screen/navigation';
-import { keepPayment, type UnusedPayment } from '../ordering/unusedPayments';
+import { begin, type Payment } from '../ordering/purchases';
+import type { PreparedOrder } from './prepareOrder';
 
 /** What the payment page's result codes mean. "00" is a payment that succeeded. */
 const VnPayResult: Record<string, string> = {
@@ -19,7 +20,7 @@ const VnPayResult: Record<string, string> = {
 export const PAYMENT_FAILED = 'Lỗi hệ thống, Vui lòng thử lại sau!';
 
 /** The reference of a payment that succeeded, or why there is none. */
-export type PaymentResult = { transaction_ref: string } | { problem: string };
+type PaymentResult = Pick<Payment, 'transaction_ref'> | { problem: string };
 
 /** The result, once the payment has come to its last page; undefined for every page before it. */
 export function resultAt(address: string): PaymentResult | undefined {
@@ -36,14 +37,17 @@ export function resultAt(address: string): PaymentResult | undefined {
  * Lets the buyer pay by card, on a page of its own. Resolves when that has been closed; with undefined when the buyer
  * closed it before there was a result.
  */
-export async function payByCard(payment: Omit<UnusedPayment, 'transaction_ref'>): Promise<PaymentResult | undefined> {
-  let result: PaymentResult | undefined;
-  const { nguoilienhe: uid, total: amount } = payment;
-  const opened = openPage(BASEURL + link('/VnPay/index.php', { uid, amount }), async (address) => {
-    if (result) return;
-    result = resultAt(address);
-    if (!result) return;
-    if ('transaction_ref' in result) keepPayment({ ...payment, ...result });
+export async function payByCard(order: PreparedOrder): Promise<Payment | { problem: string } | undefined> {
+  const { nguoilienhe, lines, orders, total } = order;
+  let result: Payment | { problem: string } | undefined;
+  const page = link('/VnPay/index.php', { uid: nguoilienhe, amount: total });
+  const opened = openPage(BASEURL + page, async (address) => {
+    const end = resultAt(address);
+    if (result || !end) return;
+    const payment = { ...end, total };
+    // The app may be closed before the order gets through.
+    if ('transaction_ref' in payment) begin({ nguoilienhe, lines, orders, payment, stage: 'paid' });
+    result = payment;
     await (await opened).close().catch(() => undefined);
   });
   await (await opened).closed;

@@ -4,7 +4,7 @@ import type { AppliedVoucher, AppliedVouchers, CartLine } from '../cart/records'
 import type { CheckoutGroup } from './api';
 import { resultAt } from './cardPayment';
 import { withChoice, withEstimate } from './delivery';
-import { prepareOrder } from './placeOrder';
+import { prepareOrder } from './prepareOrder';
 import { CheckoutTotals, shownSum } from './totals';
 
 const voucher = (shop_id: number, type: number | string, muc_gia_km: number | string, least = 0): AppliedVouchers => {
@@ -72,7 +72,7 @@ describe('what the checkout shows is what it orders', () => {
     [{ vehicle: [] }, /phương tiện/],
     [{}, /sau \d\d:\d\d$/],
   ])('tells first what is missing first (%#)', (lacking, problem) => {
-    const late = { ...group(1, 101, 250_000, 15_000), orderTime: 1 };
+    const late = { ...group(1, 101, 250_000, 15_000), orderTime: 1, ngaygiao_dukien: '13:00, 04/07/2020' };
     expect(prepareOrder({ address, groups: [late], vouchers: {} }, { ...choices, ...lacking })).toMatch(problem);
   });
 });

@@ -35,9 +35,12 @@ export function withEstimate(group: CartGroup, estimate: Partial<DistanceEstimat
 
 export const isEstimated = (group: ShownGroup): group is CheckoutGroup => group.time_value !== undefined;
 
+export const isPast = ({ ngaygiao_dukien }: CheckoutGroup, now: Date): boolean =>
+  parse(ngaygiao_dukien, WRITTEN, now) < now;
+
 /** The same group, expected later when the time has passed while the buyer was still looking. */
 export const stillToCome = (group: CheckoutGroup, now: Date): CheckoutGroup =>
-  parse(group.ngaygiao_dukien, WRITTEN, now) >= now ? group : { ...group, ...arrivalOf(group.time_value, now) };
+  isPast(group, now) ? { ...group, ...arrivalOf(group.time_value, now) } : group;
 
 /** The same group, to be delivered when the buyer has chosen. */
 export function withChoice<Group extends ShownGroup>(group: Group, choice: Choice | undefined): Group {

@@ -1,85 +1,36 @@
 import { logFailure, RequestFailed } from '~/core/backend/http';
 import { Refused } from '~/core/backend/reply';
 import { tryAgain } from '~/core/backend/tryAgain';
-import { isShown } from '~/core/screen/frame';
-import { link, open, replace } from '~/core/screen/navigation';
-import { signedInId } from '~/core/screen/session';
+import { inDong } from '~/core/format/numbers';
 import { choose } from '~/core/screen/useDialogs';
 import { type CreatedOrder, notifyCreatedOrders } from '~/marketplace/orders/created';
-import { showOrderPlaced } from './OrderPlacedAlert';
-import {
-  findOrders,
-  forgetOrder,
-  type KeptOrder,
-  keepOrder,
-  keptOrder,
-  overlap,
-  type SentOrder,
-  sentOrders,
-} from './sentOrders';
-import { forgetPayment } from './unusedPayments';
+import { findOrders, newestOrder } from './findOrders';
+import { begin, drop, note, ownPurchases, type Payment, type Purchase, purchaseOf } from './purchases';
+import { tellPlaced } from './tellPlaced';
 
 // An order under way belongs to the app, not to the screen that it was made on: it costs money, so it is made once, and
 // its buyer hears how it ended, wherever he or she is by then.
 
 export const ORDER_FAILED = 'Đặt hàng thất bại. Vui lòng kiểm tra đường truyền internet!';
 
-/** As `ItemKind`. A rescue has screens of its own. */
-const RESCUE = 2;
+/** What is being done about a purchase: whether it was placed. Who asks meanwhile hears the same end. */
+const underWay = new Map<Purchase, Promise<boolean>>();
 
-export type OrderResult = 'placed' | 'refused' | 'failed';
-
-type Tasks = Map<string[], Promise<OrderResult>>;
-const sending: Tasks = new Map();
-const looking: Tasks = new Map();
-/** The lines that have become orders since the app was started; a rescue's, until its buyer has heard of it. */
-const ordered = new Set<string>();
-
-const taskFor = (tasks: Tasks, lines: string[]): Promise<OrderResult> | undefined =>
-  [...tasks].find(([taken]) => overlap(taken, lines))?.[1];
-
-/** Two tasks about the same lines are one: the second to come hears how the first one ends. */
-async function once(tasks: Tasks, lines: string[], task: () => Promise<OrderResult>): Promise<OrderResult> {
-  const before = taskFor(tasks, lines);
-  if (before) return before;
-  const result = task();
-  tasks.set(lines, result);
-  try {
-    return await result;
-  } finally {
-    tasks.delete(lines);
-  }
+function once(purchase: Purchase, task: () => Promise<boolean>): Promise<boolean> {
+  const end = underWay.get(purchase) ?? task().finally(() => underWay.delete(purchase));
+  underWay.set(purchase, end);
+  return end;
 }
 
-/** For what costs money: it is told on whichever screen the buyer has gone to. */
-export const tellBuyer = (message: string): void =>
-  void choose({ header: 'Thông Báo', message, buttons: [{ text: 'Đóng', value: true }] });
+/** For what costs money: it is told on whichever screen the buyer has gone to. Resolves when it has been read. */
+export const tellBuyer = (message: string): Promise<unknown> =>
+  choose({ header: 'Thông Báo', message, buttons: [{ text: 'Đóng', value: true }] });
 
-/**
- * Sends an order. Without an answer, the buyer's orders tell whether it was made; as long as they don't, it is kept on
- * the device and looked for again.
- */
-export const sendOrder = (order: SentOrder, create: () => Promise<CreatedOrder[]>): Promise<OrderResult> =>
-  once(sending, order.lines, async () => {
-    if ((await taskFor(looking, order.lines)?.catch(() => 'failed')) === 'placed') return 'placed';
-    const earlier = keptOrder(order.lines);
-    // Where an earlier try without this payment may be the one that is found, the buyer keeps the payment.
-    const isSure = !earlier || earlier.transaction_ref === order.transaction_ref;
-    const sent = { ...order, transaction_ref: isSure ? order.transaction_ref : undefined, sentAt: Date.now() };
-    keepOrder(sent);
-    try {
-      return placed(order, await create());
-    } catch (error) {
-      const isOver = !earlier && hasEnded(error);
-      if ((await settle({ ...sent, sentAt: isOver ? 0 : sent.sentAt }).catch(() => 'failed')) === 'placed')
-        return 'placed';
-      const refusal = error instanceof Refused && error.status === 2 && error.message;
-      if (refusal && isOver) forgetOrder(sent);
-      lookLater();
-      tellBuyer(refusal || ORDER_FAILED);
-      return refusal ? 'refused' : 'failed';
-    }
-  });
+/** With what its buyer needs to ask after it. */
+export const describeUnused = ({ total, transaction_ref }: Payment): string =>
+  `Khoản đã thanh toán ${inDong(total)} (mã giao dịch ${transaction_ref}) chưa được dùng cho đơn hàng nào.`;
+
+const pause = (ms: number) => new Promise<undefined>((resolve) => setTimeout(resolve, ms));
 
 /** How long the backend may still be at work on an order though nobody hears of it any more. */
 const LONGEST = 60_000; // ms
@@ -88,44 +39,92 @@ const LONGEST = 60_000; // ms
 const hasEnded = (error: unknown): boolean =>
   error instanceof Refused || (error instanceof RequestFailed && Number(error.status) <= 500);
 
-/** Finds out what became of an order that nobody has answered; fails when that can't be told yet. */
-async function settle(order: KeptOrder): Promise<OrderResult> {
+/**
+ * Sends an order. Without an answer, the buyer's orders tell whether it was made; as long as they don't, it is kept on
+ * the device and looked for again. Resolves with a refusal, once its buyer has read it.
+ */
+export async function sendOrder(
+  order: Pick<Purchase, 'nguoilienhe' | 'lines' | 'orders' | 'payment'>,
+  create: () => Promise<CreatedOrder[]>,
+): Promise<Refused | undefined> {
+  const { nguoilienhe, lines, payment } = order;
+  // What an earlier try makes unheard is this one's, too.
+  const earlier = purchaseOf(lines);
+  const purchase: Purchase = { ...order, stage: 'sent', sentAt: Date.now(), after: earlier?.after };
+  begin(purchase);
+  let problem: unknown;
+  const isMade = await once(purchase, async () => {
+    // This is good for telling a lost answer from a failure, no more: an order doesn't wait long for it.
+    const newest = () => tryAgain(() => newestOrder(nguoilienhe), [500]).catch(() => undefined);
+    note(purchase, { after: earlier?.after ?? (await Promise.race([newest(), pause(3000)])), sentAt: Date.now() });
+    try {
+      return place(purchase, await create());
+    } catch (error) {
+      problem = error;
+      if (payment && error instanceof Refused) {
+        // Whoever has ordered the same by now, it wasn't with this payment.
+        note(purchase, { payment: undefined });
+        begin({ ...order, stage: 'failed' });
+      }
+      if (!earlier && hasEnded(error)) note(purchase, { sentAt: 0 });
+      return settle(purchase).catch(() => false);
+    }
+  });
+  lookLater();
+  const refusal = problem instanceof Refused ? problem : undefined;
+  const news = [
+    ...(isMade ? [] : [(refusal?.status === 2 && refusal.message) || ORDER_FAILED]),
+    ...(payment && (refusal || !isMade) ? [describeUnused(payment)] : []),
+  ];
+  if (news.length) await tellBuyer(news.join('\n'));
+  return isMade ? undefined : refusal;
+}
+
+/** Finds out whether an order was made that nobody has answered; fails when that can't be told yet. */
+async function settle(purchase: Purchase): Promise<boolean> {
   // Where an answer got lost, the next one may too.
-  const found = await tryAgain(() => findOrders(order), [1000, 3000]);
-  if (typeof found !== 'number') return placed(order, found);
-  if (Date.now() - order.sentAt > LONGEST) forgetOrder(order);
-  else keepOrder({ ...order, orders: order.orders.map((expected) => ({ after: found, ...expected })) });
-  return 'failed';
+  const found = await tryAgain(() => findOrders(purchase), [1000, 3000]);
+  if (found.length) return place(purchase, found);
+  // The clock may have been set back since.
+  const isOver = Math.abs(Date.now() - (purchase.sentAt ?? 0)) > LONGEST;
+  if (isOver && purchase.payment) note(purchase, { stage: 'failed' });
+  else if (isOver) drop(purchase);
+  return false;
 }
 
-/** Whether the lines were ordered before, once that order's end is known. Its buyer hears of it. */
+/** Whether the lines were ordered before, once that is known. Its buyer hears of it. */
 export async function isOrdered(lines: string[]): Promise<boolean> {
-  if (lines.some((line) => ordered.has(line))) return true;
-  const sent = taskFor(sending, lines);
-  if (sent) return (await sent) === 'placed';
-  const earlier = keptOrder(lines);
-  return earlier !== undefined && (await once(looking, earlier.lines, () => settle(earlier))) === 'placed';
+  const purchase = purchaseOf(lines);
+  if (purchase?.stage !== 'sent') return purchase !== undefined;
+  return once(purchase, () => settle(purchase));
 }
-
-const PAUSE = 3000; // ms
 
 /**
- * The same before something that can't be taken back, like a charge or a worker on the way: a try that nobody has
- * answered may still be at the backend, and this waits until it can't be any more.
+ * Whether nothing stands in the way of what can't be taken back, like a charge or a worker on the way. A try that nobody
+ * has answered may still be at the backend: its buyer is told so, and waits for its end, or goes on `anyway`.
  */
-export async function wasOrdered(lines: string[]): Promise<boolean> {
-  while (!(await isOrdered(lines))) {
-    if (!keptOrder(lines)) return false;
-    await new Promise((resolve) => setTimeout(resolve, PAUSE));
+export async function isFree(lines: string[], message: string, anyway?: string): Promise<boolean> {
+  let waits = true;
+  const isOpen = () => purchaseOf(lines)?.stage === 'sent';
+  const untilKnown = async () => {
+    while (waits && isOpen()) {
+      await isOrdered(lines).catch((error) => logFailure('Order still not known', error));
+      if (isOpen()) await pause(3000);
+    }
+  };
+  if (isOpen()) {
+    const buttons = [{ text: 'Đóng', value: false }, ...(anyway ? [{ text: anyway, value: true }] : [])];
+    const goesOn = await choose({ header: 'Thông Báo', message, buttons, backdrop: false, until: untilKnown() });
+    waits = false;
+    if (goesOn !== undefined) return goesOn;
   }
-  return true;
+  return !purchaseOf(lines);
 }
 
-const ownOrders = () => sentOrders().filter(({ nguoilienhe }) => nguoilienhe === signedInId('buyer'));
-
-/** The same for all that the buyer has ordered: the app may have been closed, or offline, when the answers came. */
+/** Finds out about all that the buyer has ordered: the app may have been closed, or offline, when the answers came. */
 export async function settleOrders(): Promise<void> {
-  for (const { lines } of ownOrders()) {
+  void tellPlaced();
+  for (const { lines } of ownPurchases('sent')) {
     await isOrdered(lines).catch((error) => logFailure('Order still not known', error));
   }
   lookLater();
@@ -136,35 +135,17 @@ let nextLook = 0;
 /** Goes on looking, less and less often, for as long as there is something to find out. */
 function lookLater(): void {
   window.clearTimeout(nextLook);
-  const newest = ownOrders().at(-1);
+  const newest = ownPurchases('sent').at(-1);
   if (!newest) return;
-  const age = Date.now() - newest.sentAt;
+  const age = Math.abs(Date.now() - (newest.sentAt ?? 0));
   nextLook = window.setTimeout(settleOrders, Math.min(Math.max(age, 2000), LONGEST));
 }
 
-function placed(order: SentOrder, created: CreatedOrder[]): OrderResult {
-  for (const line of order.lines) ordered.add(line);
-  notifyCreatedOrders(created);
-  void tellPlaced(order, created);
-  return 'placed';
-}
-
-async function tellPlaced(order: SentOrder, [created]: CreatedOrder[]): Promise<void> {
-  const { lines, transaction_ref, orders } = order;
-  const [first] = orders;
-  const rescue = first?.kind === RESCUE;
-  // An app that is closed before finds the order again, and tells it then.
-  const next = await showOrderPlaced(() => {
-    forgetOrder(order);
-    if (transaction_ref) forgetPayment(transaction_ref);
-  });
-  if (rescue && next === 'orders') {
-    const form = link('servicedetailhelp', { id: first.goods[0] });
-    await open(link('/servicedetailhelpsteptwo', { banhang_id: created?.banhang_id }), { linknavigate: form });
-  } else if (next) {
-    const go = ['/checkout1', '/servicedetailhelp'].some(isShown) ? replace : open;
-    await go(next === 'orders' ? '/tab41' : '/vehicleservicefreeshopping');
+function place(purchase: Purchase, created: CreatedOrder[]): true {
+  if (purchase.stage === 'sent') {
+    note(purchase, { stage: 'placed', banhang_id: created[0]?.banhang_id });
+    notifyCreatedOrders(created);
+    void tellPlaced();
   }
-  // From now on, a call for the same help is another one.
-  if (rescue) for (const line of lines) ordered.delete(line);
+  return true;
 }

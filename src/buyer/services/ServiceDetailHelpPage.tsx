@@ -1,4 +1,5 @@
 import { IonButton } from '@ionic/react';
+import { marketTime } from '~/core/format/dates';
 import { useNewVisit, useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { useSignedInId } from '~/core/screen/session';
@@ -18,11 +19,10 @@ import { activeVehicle } from '~/marketplace/vehicles/vehicles';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
 import { goBackFromProductDetail } from '../detail/goBack';
-import { ORDER_FAILED } from '../ordering/ordering';
 import { choosePaymentMethod, methodLabel } from '../ordering/PaymentMethodSheet';
 import { loadDefaultPaymentMethod, type PaymentMethod } from '../ordering/paymentMethods';
 import { loadContact, loadService } from './api';
-import { callRescue, isCalled, problemWith } from './callRescue';
+import { callRescue, mayCall, problemWith } from './callRescue';
 import { ServiceSummary } from './ServiceSummary';
 import { useRescuePlace } from './useRescuePlace';
 import { useService } from './useService';
@@ -68,25 +68,21 @@ export function ServiceDetailHelpPage() {
   const call = () =>
     work.run(async (isHere) => {
       if (!buyer) return void signUp();
-      const now = new Date();
-      try {
-        if (await isCalled(buyer, id)) return;
-        const known = contact.data ?? (await loadContact(buyer).catch(() => undefined));
-        const fullname = typedName ?? known?.fullname ?? '';
-        setName(fullname);
-        const method = paymentMethod ?? (await loadDefaultPaymentMethod(buyer).catch(() => undefined));
-        setChosen(method);
-        const caller = { phone: known?.didong, fullname, paymentMethod: method, vehicle: activeVehicle() ?? [] };
-        const problem = problemWith(caller);
-        if (problem) return void dialogs.message(problem);
-        const place = await settle();
-        if (!place) return;
-        const wanted = info ?? (await loadService(id, buyer, place).catch(() => undefined))?.info;
-        if (!wanted) return void dialogs.message('Không tìm thấy dịch vụ');
-        if (isHere()) await callRescue({ ...caller, nguoilienhe: buyer, id, info: wanted, place, now });
-      } catch {
-        void dialogs.message(ORDER_FAILED);
-      }
+      const now = marketTime();
+      if (!(await mayCall(buyer, id))) return;
+      const known = contact.data ?? (await loadContact(buyer).catch(() => undefined));
+      const fullname = typedName ?? known?.fullname ?? '';
+      setName(fullname);
+      const method = paymentMethod ?? (await loadDefaultPaymentMethod(buyer).catch(() => undefined));
+      setChosen(method);
+      const caller = { phone: known?.didong, fullname, paymentMethod: method, vehicle: activeVehicle() ?? [] };
+      const problem = problemWith(caller);
+      if (problem) return void dialogs.message(problem);
+      const place = await settle();
+      if (!place) return;
+      const wanted = info ?? (await loadService(id, buyer, place).catch(() => undefined))?.info;
+      if (!wanted) return void dialogs.message('Không tìm thấy dịch vụ');
+      if (isHere()) await callRescue({ ...caller, nguoilienhe: buyer, id, info: wanted, place, now });
     });
 
   return (

@@ -1,5 +1,5 @@
 import { get, type Params, post, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals, Refused, succeeded } from '~/core/backend/reply';
+import { accepted, answered, dataOf, equals, Refused, succeeded } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import type { Position } from '~/core/device/position';
 import type { CreatedOrder } from '~/marketplace/orders/created';
@@ -116,7 +116,7 @@ export async function loadContact(id: string): Promise<Contact> {
 
 /** Makes a rescue. Why it is refused, the buyer isn't told. */
 export async function createRescue(order: Params): Promise<CreatedOrder[]> {
-  const reply = await requestUrl<unknown, CreatedOrder>('checkOut-Cuuho.php', 'post', order);
-  if (!succeeded(reply) || !reply.maSoDH) throw new Refused({});
-  return [{ maSoDH: reply.maSoDH, banhang_id: reply.banhang_id }];
+  const reply = answered(await requestUrl<unknown, CreatedOrder>('checkOut-Cuuho.php', 'post', order));
+  if (!succeeded(reply)) throw new Refused({});
+  return reply.maSoDH ? [{ maSoDH: reply.maSoDH, banhang_id: reply.banhang_id }] : [];
 }

@@ -1,10 +1,9 @@
 import { format } from 'date-fns';
-import { tryAgain } from '~/core/backend/tryAgain';
 import type { PlacedAddress } from '~/marketplace/places/geocoding';
 import { entryAt, type Vehicle, vehicleName } from '~/marketplace/vehicles/vehicles';
-import { sendOrder, wasOrdered } from '../ordering/ordering';
+import type { ExpectedOrder } from '../ordering/findOrders';
+import { isFree, sendOrder } from '../ordering/ordering';
 import type { PaymentMethod } from '../ordering/paymentMethods';
-import { type ExpectedOrder, newestOrder } from '../ordering/sentOrders';
 import { createRescue, type ServiceInfo } from './api';
 
 /** What a rescue needs besides its place and its service. */
@@ -29,8 +28,9 @@ export function problemWith({ phone, fullname, paymentMethod, vehicle }: Caller)
 /** What can't be sent twice. */
 const linesFor = (nguoilienhe: string, id: string) => [`rescue ${nguoilienhe} ${id}`];
 
-/** Whether an earlier call was heard of which the buyer doesn't know yet. Fails when that can't be found out. */
-export const isCalled = (nguoilienhe: string, id: string): Promise<boolean> => wasOrdered(linesFor(nguoilienhe, id));
+/** Whoever stands on the road decides whether to wait until it is known that an earlier call didn't get through. */
+export const mayCall = (nguoilienhe: string, id: string): Promise<boolean> =>
+  isFree(linesFor(nguoilienhe, id), 'Đang kiểm tra xem yêu cầu trước đã đến nơi chưa.', 'Vẫn gọi ngay');
 
 interface Call extends Caller {
   nguoilienhe: string;
@@ -46,9 +46,7 @@ export async function callRescue({ nguoilienhe, id, info, place, now, ...caller 
   const { phone, fullname, paymentMethod, vehicle } = caller;
   const today = format(now, 'yyyy-MM-dd');
   const time = format(now, 'HH:mm');
-  // Without this, a lost answer would end in a second worker.
-  const after = await tryAgain(() => newestOrder(nguoilienhe), [500]);
-  const orders: ExpectedOrder[] = [{ kind: 2, provider: info.ncc_id, goods: [id], after }];
+  const orders: ExpectedOrder[] = [{ kind: 2, provider: info.ncc_id, goods: [id] }];
   await sendOrder({ nguoilienhe, lines: linesFor(nguoilienhe, id), orders }, () =>
     createRescue({
       ...{ nguoilienhe, ServiceID: id, Address: place.address, lat: place.lat, lng: place.lng },

@@ -2,6 +2,7 @@ import { IonButton, IonPicker, IonPickerColumn, IonPickerColumnOption } from '@i
 import { format } from 'date-fns';
 import { useRef, useState } from 'react';
 import { equals } from '~/core/backend/reply';
+import { formatDate, marketTime } from '~/core/format/dates';
 import { openSheet } from '~/core/screen/sheet';
 import type { Dialogs } from '~/core/screen/useDialogs';
 import type { Work } from '~/core/screen/useWork';
@@ -56,7 +57,7 @@ export interface PickOptions {
 }
 
 export const TODAY = 'Hôm nay';
-const timeNow = () => format(new Date(), 'HH:mm');
+const timeNow = () => format(marketTime(), 'HH:mm');
 
 /**
  * Lets the user turn two wheels, the days and the day's time slots. Resolves with the choice; with undefined when there
@@ -90,8 +91,8 @@ interface Shown {
 
 /** The choice that is offered first. */
 export async function firstShown({ calendar, chosen = {}, otherwiseDay, opens }: PickOptions) {
-  const days = withToday(await calendar.days(), new Date());
-  const weekday = new Date().getDay();
+  const days = withToday(await calendar.days(), marketTime());
+  const weekday = marketTime().getDay();
   const otherwise = {
     today: () => days.find(({ text }) => text === TODAY),
     'from today': () => days.find(({ day_value }) => Number(day_value) >= weekday),
@@ -115,9 +116,9 @@ const matching =
 
 /** A calendar may reach into the next week, so a weekday alone doesn't make a day today. */
 function withToday(days: CalendarDay[], now: Date): CalendarDay[] {
-  const date = format(now, 'dd/MM/yyyy');
   const today = days.find(
-    ({ day_value, date_text }) => equals(day_value, now.getDay()) && (!date_text || date_text === date),
+    ({ day_value, date_text, date }) =>
+      equals(day_value, now.getDay()) && [undefined, formatDate(now)].includes(date_text ?? formatDate(date)),
   );
   return days.map((day) => (day === today ? { ...day, text: TODAY } : day));
 }

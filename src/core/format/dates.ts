@@ -1,4 +1,4 @@
-import { addDays, format, isValid, parseISO } from 'date-fns';
+import { addDays, addMinutes, format, isValid, parseISO } from 'date-fns';
 
 export type DateLike = Date | string | number | null | undefined;
 
@@ -9,6 +9,9 @@ function dateOf(value: DateLike): Date | undefined {
   const date = isValid(iso) ? iso : new Date(value);
   return isValid(date) ? date : undefined;
 }
+
+/** What a clock and a calendar in Vietnam show, wherever the phone is: the market's people live by them. */
+export const marketTime = (date = new Date()): Date => addMinutes(date, date.getTimezoneOffset() + 7 * 60);
 
 /** "DD/MM/YYYY", or nothing for what is no date. */
 export function formatDate(value: DateLike): string | undefined {

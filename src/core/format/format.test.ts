@@ -1,6 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { callLink, formatPhoneNumber, nationalDigits, validateEmail } from './contacts';
-import { formatDate, GetPlusDay } from './dates';
+import { formatDate, GetPlusDay, marketTime } from './dates';
 import { discounted, distance, formatPrice, nFormatter, typedNumber } from './numbers';
 
 test.each([
@@ -67,6 +67,12 @@ test('dates roll over months and years, and what is no date gives nothing', () =
   expect(GetPlusDay('2028-02-28', 7)).toBe('06-03-2028');
   expect(GetPlusDay('2026-12-25', 7)).toBe('01-01-2027');
   expect(formatDate('sắp tới')).toBeUndefined();
+});
+
+test.each(['America/Los_Angeles', 'Asia/Ho_Chi_Minh', 'Pacific/Auckland'])('it is Vietnam’s time in %s', (zone) => {
+  vi.stubEnv('TZ', zone);
+  expect(marketTime(new Date('2026-12-31T18:30:00Z')).toString()).toMatch('Jan 01 2027 01:30:00');
+  vi.unstubAllEnvs();
 });
 
 test('distances', () => {

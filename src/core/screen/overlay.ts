@@ -25,9 +25,13 @@ const leave = (overlay: Overlay) => {
 
 /**
  * Lays something over the screen in front and resolves when it is closed. What is `ofScreen` goes with what the screen
- * shows, however that is left: a step back may show another order on the same screen.
+ * shows, however that is left: a step back may show another order on the same screen. `until` closes it, too.
  */
-export async function showOver<T>(overlay: Overlay, ofScreen = true): Promise<OverlayEventDetail<T>> {
+export async function showOver<T>(
+  overlay: Overlay,
+  ofScreen = true,
+  until?: Promise<unknown>,
+): Promise<OverlayEventDetail<T>> {
   const closed = overlay.onDidDismiss<T>();
   void overlay.onWillDismiss().then(() => dropSecondTap(closed));
   if (ofScreen) void nextEntry().then(() => leave(overlay));
@@ -38,6 +42,7 @@ export async function showOver<T>(overlay: Overlay, ofScreen = true): Promise<Ov
   const presented = overlay.present();
   void dropSecondTap(presented);
   await presented;
+  void until?.then(() => leave(overlay));
   setTimeout(() => opening.abort(), SECOND_TAP);
   return closed;
 }

@@ -10,6 +10,8 @@ interface Choice<T> {
   buttons: { text: string; value: T }[];
   /** False: only a button closes it. */
   backdrop?: boolean;
+  /** There is nothing to choose any more: closes it. */
+  until?: Promise<unknown>;
 }
 
 interface ToastOptions {
@@ -34,7 +36,7 @@ function askPlainly<T>({ header, message, buttons }: Choice<T>): T | undefined {
  * while the user goes on to another screen, unless it is `ofScreen`.
  */
 export async function choose<T>(choice: Choice<T>, ofScreen = false): Promise<T | undefined> {
-  const { header, message, buttons, backdrop = true } = choice;
+  const { header, message, buttons, backdrop = true, until } = choice;
   // Four lists that fail together say so once.
   const same = `${header}\n${message}`;
   if (openMessages.has(same)) return undefined;
@@ -51,7 +53,7 @@ export async function choose<T>(choice: Choice<T>, ofScreen = false): Promise<T 
       backdropDismiss: backdrop,
       buttons: buttons.map(({ text }, index) => ({ text, role: `choice-${index}` })),
     });
-    const { role } = await showOver(alert, ofScreen);
+    const { role } = await showOver(alert, ofScreen, until);
     return buttons.find((_, index) => role === `choice-${index}`)?.value;
   } finally {
     openMessages.delete(same);
