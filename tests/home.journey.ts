@@ -196,6 +196,12 @@ test('the category tab keeps its own vehicle on the way to a list and back', asy
   await expect
     .poll(() => fieldsOf(sandbox, 'list-products-by-hashtag.php').at(-1))
     .toMatchObject({ hashtagKey: 'Thay dầu', is_product: '0', vehicle_arr: JSON.stringify(motorbike) });
-  await app.goTo('/vehicleservice');
+  await app.page.goBack();
+  await expect(app.screen.locator('summary')).toHaveText('Vision 2020');
+
+  // From anywhere else one comes back to the active one.
+  await app.goTo('/listwishlist');
+  await app.answer('Vui lòng đăng nhập để sử dụng chức năng này!', 'Hủy');
+  await app.page.goBack();
   await expect(app.screen.locator('summary')).toHaveText('Vios 2021');
 });

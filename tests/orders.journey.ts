@@ -148,6 +148,36 @@ test('an order is cancelled for a reason, once, also when nobody hears of it', a
   expect([401, 403].map((id) => orderIn(sandbox, id).stage)).toEqual([5, 1]);
 });
 
+test('whoever is back at the list early sees what becomes of an order, and each receipt gets its date', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open('/tab41', device);
+  await openOrder(app, 'DV421');
+  await app.button('Hủy đơn').click();
+  sandbox.trouble.set('Cancel-Order.php', { wait: 1000 });
+  const sent = app.page.waitForRequest(/Cancel-Order/);
+  await app.answer('Bạn muốn hủy đơn hàng này.', 'Đống Ý');
+  await sent;
+  await app.page.goBack();
+  await expect(card(app, 'DV421')).toBeVisible();
+  await expect(card(app, 'DV421')).toHaveCount(0);
+
+  // The answer gets lost, and so does the list that would tell.
+  await tab(app, 'Đã giao').click();
+  const received = card(app, 'DV408').getByRole('button', { name: 'Đã nhận hàng / dịch vụ' });
+  await expect(received).toBeVisible();
+  sandbox.trouble.set('upDanhandonhang', { lost: true });
+  sandbox.trouble.set('List-Order-Pending.php', { fail: 0 });
+  await received.click();
+  await app.answer('Có lỗi xảy ra.');
+  const order = orderIn(sandbox, 408);
+  expect([order.received, order.closed]).toEqual([true, '']);
+  await app.page.goto('/');
+  await expect.poll(() => order.closed).toMatch(/^\d\d-\d\d-\d{4}$/);
+  await expect.poll(() => app.page.evaluate(() => localStorage.getItem('receipts'))).toBeNull();
+});
+
 test('money comes back within a week; what was ordered is ordered again, no line twice', async ({ app, sandbox }) => {
   const refund = (code: string) => card(app, code).getByRole('button', { name: 'Yêu cầu trả hàng / hoàn tiền' });
   await app.open('/tab41?tab=shippedOrder', device);

@@ -27,9 +27,13 @@ test('a buyer chooses, and buys exactly what the page shows', async ({ app, sand
   const lines = sandbox.market.cart.filter(({ buyer }) => buyer === 12);
   await expect(app.button('Giỏ hàng')).toContainText(String(lines.length));
 
-  sandbox.trouble.set('Add_cart.php', { fail: 0 });
-  await app.button('Mua ngay').click();
-  await expect(toast).toContainText('Thêm vào giỏ hàng thất bại');
+  // That it lies there already doesn't mean that there is more of it now.
+  for (const trouble of [{ fail: 0 }, { reply: { status: 0 } }]) {
+    sandbox.trouble.set('Add_cart.php', trouble);
+    await app.button('Mua ngay').click();
+    await expect(toast).toContainText('Thêm vào giỏ hàng thất bại');
+    await expect(toast).toHaveCount(0);
+  }
   // Bought once, though nobody answers.
   sandbox.trouble.set('Add_cart.php', { lost: true });
   await app.button('Mua ngay').click();
@@ -132,6 +136,12 @@ test('a buyer marks a product, reads all its reviews, and goes on to another one
   const { screen } = app;
   const heart = app.button('Yêu thích');
   await app.open('/productdetail2?id=1011', { ...signedIn('buyer', 12), ...car });
+  // Marked, but nobody hears of it. Another tap would take the mark away.
+  await expect(heart).toBeVisible();
+  sandbox.trouble.set('service_favourite.php', { late: 500 });
+  await heart.click();
+  await expect(app.page.locator('ion-toast')).toContainText('Đã có lỗi xảy ra.');
+  await expect.poll(() => sandbox.market.favourites[0]).toEqual({ buyer: 12, product: 1011 });
   await heart.click();
   await expect(heart).toHaveAttribute('aria-pressed', 'true');
   expect(sandbox.market.favourites[0]).toEqual({ buyer: 12, product: 1011 });

@@ -34,6 +34,10 @@ test('a repair is booked for the worker’s own time, paid, moved to another day
   trouble.set('Add_cart_dichvu.php', { lost: true });
   await app.button('Thêm vào giỏ').click();
   await expect(app.button('Giỏ hàng')).toContainText('1');
+  // Refused, it isn't that line once more.
+  trouble.set('Add_cart_dichvu.php', { reply: { status: 0 } });
+  await app.button('Thêm vào giỏ').click();
+  await expect(app.page.locator('ion-toast').last()).toContainText('Thêm vào giỏ hàng thất bại');
   await time.click();
   await pick(app, 3, '10:00 - 12:00');
   await app.button('Mua ngay').click();

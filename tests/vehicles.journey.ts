@@ -1,3 +1,4 @@
+import { vehicleNamed } from '../sandbox/tables/vehicles';
 import type { Vehicle } from '../src/marketplace/vehicles/vehicles';
 import { type App, expect, signedIn, test } from './app';
 
@@ -55,6 +56,28 @@ test('a new buyer names a vehicle and needs, and shops for them', async ({ app, 
   expect(await storedKey(app, 'hashtag_nguoilienhe')).toMatchObject([{ name: 'Vá lốp' }, { name: 'Ắc quy' }]);
 });
 
+test('a vehicle that was left before going on waits in the list, and the needs stay', async ({ app }) => {
+  const car = vehicleNamed('Toyota Vios 2021', 1, '75A-123.45');
+  const needs = [{ id: 7002, name: 'Ắc quy' }];
+  const device = { YourVehicles: [car], service_nguoilienhe: car, hashtag_nguoilienhe: needs };
+  const vehicle = (name: string, pressed: boolean) => app.screen.getByRole('button', { name, pressed });
+  await app.open('/selectvehicletype1', device);
+  await app.screen.getByText('Phương tiện của bạn', { exact: true }).click();
+  await choose(app, 'Thêm phương tiện', 'Tàu thuyền', 'Yamaha Marine');
+  await expect(vehicle('Yamaha Marine', true)).toBeVisible();
+  await app.goTo('/tab2');
+  await app.goTo('/selectvehicletype1');
+  await expect(vehicle('Yamaha Marine', false)).toBeVisible();
+  await expect(vehicle('Vios 2021', true)).toBeVisible();
+  await choose(app, 'Tiếp tục');
+  await app.expectAt('/vehicleservice');
+  expect(await storedKey(app, 'hashtag_nguoilienhe')).toEqual(needs);
+  expect((await storedKey<Vehicle[]>(app, 'YourVehicles')).map(names)).toEqual([
+    names(car),
+    'Tàu thuyền Yamaha Marine',
+  ]);
+});
+
 test('of two taps the newer one counts, and a failed one can be repeated', async ({ app, sandbox }) => {
   await app.open('/addnewvehiclestep1');
   sandbox.trouble.set('getComboDanhmucSanPham.php', { fail: 500 });
@@ -87,6 +110,10 @@ test('a signed-in buyer adds a ship, corrects its number and removes it', async 
   }
   expect(plates(await storedKey(app, 'YourVehicles'))).toEqual(['9074729']);
   await app.button('Yamaha Marine 9074729').click();
+  // The phone's own way back finds the vehicle in view, too.
+  await app.screen.getByText('Chỉnh sửa').click();
+  await app.expectAt(/edityourvehicle/);
+  await app.page.goBack();
   await app.screen.getByText('Chỉnh sửa').click();
   await app.screen.getByLabel('IMO').fill('9074730');
   await choose(app, 'Hoàn thành');

@@ -84,10 +84,15 @@ export async function loadProduct(
 
 export const isFavourite = ({ favourite }: ProductInfo): boolean => isSet(favourite);
 
-/** Puts a product on the buyer's wishlist, or takes it off. The backend turns the mark over: a second time undoes it. */
-export const markFavourite = (service_id: string, nguoilienhe: string, wanted: boolean): Promise<unknown> =>
-  sure<unknown>(
+/**
+ * Puts a product on the buyer's wishlist, or takes it off. The backend only turns the mark over, so it is asked first
+ * how that is: another phone may have set it, or a tap that nobody has answered.
+ */
+export async function markFavourite(service_id: string, nguoilienhe: string, wanted: boolean): Promise<void> {
+  const isSo = async () => isFavourite((await loadProduct(service_id, nguoilienhe, undefined)).info) === wanted;
+  if (await isSo()) return;
+  await sure<unknown>(
     async () => accepted(await requestUrl('service_favourite.php', 'post', { status: 0, service_id, nguoilienhe })),
-    async () => isFavourite((await loadProduct(service_id, nguoilienhe, undefined)).info) === wanted,
-    `favourite ${service_id}`,
+    isSo,
   );
+}

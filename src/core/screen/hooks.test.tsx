@@ -123,6 +123,18 @@ test('a page of the old sort never lands in the new list, and the old list survi
   expect(shown.now.items).toHaveLength(18);
 });
 
+test('a list keeps what it shows when there is nobody to ask, and is empty where it has nothing', async () => {
+  const { load, answer } = requests<ReturnType<typeof page> | undefined>();
+  const shown = show((key: string) => usePagedList({ key: key.slice(0, 1), revision: key, size: 9, load }), 'a1');
+  await answer(0, page(0));
+  shown.draw('a2');
+  await answer(1, undefined);
+  expect(shown.now).toMatchObject({ ...page(0), more: true, loading: false });
+  shown.draw('b');
+  await answer(2, undefined);
+  expect(shown.now).toMatchObject({ items: [], more: false, missing: false, loading: false });
+});
+
 test('a second tap does nothing while the first one’s work runs, and work that fails ends too', async () => {
   const { load, answer, fail, count } = requests<string>();
   const shown = show(() => useWork(), undefined);

@@ -64,6 +64,18 @@ describe('the vehicle that the wizard hands back', () => {
     expect(list).toHaveLength(2);
     expect(marks(list)).toEqual([false, true]);
   });
+
+  const platesOf = (vehicles: Vehicle[]) => vehicles.map(([type]) => type?.biensoxe);
+
+  test.each([
+    ['is another car of the model', ['75A-1'], '75A-2', ['75A-1', '75A-2']],
+    ['goes to the car that has none', ['75A-1', ''], '75A-2', ['75A-1', '75A-2']],
+    ['goes to no other car where it is known', ['', '75A-2'], '75A-2', ['', '75A-2']],
+    ['stays where none was typed', ['75A-1'], '', ['75A-1']],
+  ])('its plate %s', (_, known, typed, plates) => {
+    const list = known.map((plate) => withPlate(car(2021), plate));
+    expect(platesOf(adoptWizardVehicle(list, withPlate(car(2021), typed)))).toEqual(plates);
+  });
 });
 
 test('choosing a vehicle leaves the given list alone', () => {
