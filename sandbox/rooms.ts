@@ -14,6 +14,7 @@ import { notices } from './rooms/notices';
 import { orderChanges } from './rooms/orderChanges';
 import { product } from './rooms/product';
 import { productEditors } from './rooms/productEditors';
+import { providerItems } from './rooms/providerItems';
 import { reviews } from './rooms/reviews';
 import { sellerOrders } from './rooms/sellerOrders';
 import { services } from './rooms/services';
@@ -28,6 +29,7 @@ export const rooms: Room[] = [
   vehicles,
   home,
   catalogue,
+  providerItems,
   product,
   cart,
   checkout,

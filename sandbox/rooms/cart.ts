@@ -2,6 +2,7 @@ import type { Market } from '../market';
 import { done, type Fields, type Handler, listOf, type Room, refused } from '../protocol';
 import { bookedTime, daysOf, slotsOf } from '../rules/calendars';
 import { cartGroups, linesById, linesOf, productOf, stockOf, takeOut } from '../rules/cart';
+import { isOffered } from '../rules/goods';
 import type { CartRow, ProductRow } from '../tables/cart';
 import type { Product } from '../tables/products';
 
@@ -66,7 +67,11 @@ const calendar =
   (provider: 'thosuachua' | 'nhacungcap'): Handler =>
   (fields, market) => {
     const who = fields[provider] ?? '';
-    if (fields.method === 'getcalendar') return done({ calendar: daysOf(market, who) });
+    if (fields.method === 'getcalendar') {
+      // A service is done on the days that its company has chosen for it.
+      const workdays = market.services.find(({ id }) => String(id) === fields.ServiceID)?.workdays;
+      return done({ calendar: daysOf(market, who).filter(({ day_value }) => workdays?.includes(day_value) ?? true) });
+    }
     if (fields.method === 'gettiming') return done({ timing: slotsOf(market, who, fields.calendar_id ?? '') });
     return refused();
   };
@@ -158,6 +163,6 @@ export const cart: Room = {
 
 /** A service, with the worker who performs it. */
 const serviceOf = ({ services }: Market, service: string | undefined, worker: string | undefined) =>
-  services.find(({ id, nhacungcap_id }) => String(id) === service && String(nhacungcap_id) === worker);
+  services.find((one) => String(one.id) === service && String(one.nhacungcap_id) === worker && isOffered(one));
 
 const goods = ({ products }: Market, id: string | undefined) => products.find((product) => String(product.id) === id);

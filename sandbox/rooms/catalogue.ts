@@ -7,6 +7,7 @@ import {
   findGoods,
   forVehicle,
   inCategory,
+  isOffered,
   productCard,
   type Seen,
   serviceCard,
@@ -44,9 +45,10 @@ function offerOf({ products, services }: Market, provider: Provider | undefined)
   const offered = ({ nhacungcap_id }: Good) => nhacungcap_id === provider?.id;
   const own = new Set([...products, ...services].filter(offered).map(({ id }) => id));
   const along = new Set(products.filter(offered).flatMap(({ services_other }) => services_other.map(({ id }) => id)));
+  const comesAlong = (product: Product) => product.services_other.some(({ id }) => own.has(id));
   return {
-    products: products.filter((it) => own.has(it.id) || it.services_other.some(({ id }) => own.has(id))),
-    services: services.filter(({ id }) => own.has(id) || along.has(id)),
+    products: products.filter((it) => isOffered(it) && (own.has(it.id) || comesAlong(it))),
+    services: services.filter((it) => isOffered(it) && (own.has(it.id) || along.has(it.id))),
   };
 }
 

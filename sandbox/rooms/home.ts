@@ -1,6 +1,15 @@
 import type { Market } from '../market';
 import { done, type Fields, type Handler, type Room } from '../protocol';
-import { asFiltered, findGoods, forVehicle, hotDealItem, productCard, type Seen, serviceCard } from '../rules/goods';
+import {
+  asFiltered,
+  findGoods,
+  forVehicle,
+  hotDealItem,
+  isOffered,
+  productCard,
+  type Seen,
+  serviceCard,
+} from '../rules/goods';
 import { mixed } from '../tables/goods';
 import type { Good } from '../tables/products';
 import type { Service } from '../tables/services';
@@ -27,7 +36,7 @@ const repairs = feed(ofKind(0), 'services', serviceCard);
 /** The categories in which the vehicle finds something. */
 function filled<C extends { id: number }>(categories: C[], goods: Good[], fields: Fields): C[] {
   const fits = forVehicle(fields);
-  const used = new Set(goods.filter(fits).map(({ category }) => category));
+  const used = new Set(goods.filter((good) => isOffered(good) && fits(good)).map(({ category }) => category));
   return categories.filter(({ id }) => used.has(id));
 }
 
@@ -42,7 +51,9 @@ export const home: Room = {
 
     'get-combo-filter.php': (fields, { products, brands }) => {
       const fits = forVehicle(fields);
-      const sold = new Set(products.filter(fits).map(({ thuonghieu }) => thuonghieu));
+      const sold = new Set(
+        products.filter((product) => isOffered(product) && fits(product)).map(({ thuonghieu }) => thuonghieu),
+      );
       return done({ Thuonghieu: brands.filter(({ thuonghieu }) => sold.has(thuonghieu)) });
     },
 

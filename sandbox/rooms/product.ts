@@ -3,7 +3,7 @@ import { written } from '../clock';
 import type { Market } from '../market';
 import { done, type Fields, type Room, refused } from '../protocol';
 import { isFavourite, toggleFavourite } from '../rules/favourites';
-import { asSent, findGoods, forVehicle, productCard, seen } from '../rules/goods';
+import { asSent, findGoods, forVehicle, isOffered, productCard, seen } from '../rules/goods';
 import { pathTo } from '../rules/vehicles';
 import { vouchersFor } from '../rules/vouchers';
 import type { Product } from '../tables/products';
@@ -46,7 +46,9 @@ export const product: Room = {
   scripts: {
     'Detail-service.php': (fields, market) => {
       const product = market.products.find(({ id }) => String(id) === fields.service_id);
-      return product ? done(detailOf(market, product, fields)) : refused('Sản phẩm không tồn tại');
+      return product && isOffered(product)
+        ? done(detailOf(market, product, fields))
+        : refused('Sản phẩm không tồn tại');
     },
 
     'Check-view-product.php': ({ nguoilienhe, is_product, service_item_id }, market) => {

@@ -3,7 +3,7 @@ import type { Market } from '../market';
 import { done, type Fields, type Handler, listOf, type Room, refused } from '../protocol';
 import { fitsOf, fittedNodes } from '../rules/fits';
 import { keepFile } from '../rules/uploads';
-import type { Product, ProductVariant } from '../tables/products';
+import { inStock, type Product, type ProductVariant } from '../tables/products';
 
 /** Between the two values of a variant, in what buyers read. */
 const AND = ' / ';
@@ -61,7 +61,7 @@ function variantsIn(market: Market, json: string | undefined): ProductVariant[] 
 function sumUp(product: Product): void {
   const { Capacity } = product;
   if (!Capacity.length) return;
-  product.amount = Capacity.reduce((sum, { soluong }) => sum + soluong, 0);
+  product.amount = inStock(product);
   product.price = Math.min(...Capacity.map(({ price }) => price));
 }
 
@@ -104,7 +104,7 @@ const add: Handler = (sent, market) => {
   const product: Product = {
     ...{ id: market.nextId(), nhacungcap_id: shop.id, imageCourse, ...facts },
     ...{ discount: 0, role: 0, daban: 0, star: '', thuonghieu: '', origin: '', color: '', services_other: [] },
-    ...{ duoctaitro: 0, is_new: 1, hot_deal: 0 },
+    ...{ state: 'shown', duoctaitro: 0, is_new: 1, hot_deal: 0 },
   };
   sumUp(product);
   if (!product.price) return refused();
@@ -159,8 +159,5 @@ export const productEditors: Room = {
       product.Files = product.Files.filter(({ id }) => String(id) !== image_id);
       return done();
     },
-
-    'CountProductSeller.php': ({ sellerID }, { products }) =>
-      done({ soluongconhang: products.filter(({ nhacungcap_id }) => String(nhacungcap_id) === sellerID).length }),
   },
 };

@@ -3,7 +3,7 @@ import type { CreatedOrder } from '../../src/marketplace/orders/created';
 import type { Market } from '../market';
 import { done, type Fields, type Room, refused } from '../protocol';
 import { daysOf, hasLapsed, slotsOf } from '../rules/calendars';
-import { asSent, seen } from '../rules/goods';
+import { asSent, isOffered, seen } from '../rules/goods';
 import { tellOfOrder } from '../rules/notices';
 import { addOrder, dueOf, orderById } from '../rules/orders';
 import { personOf, whereabouts } from '../rules/people';
@@ -12,7 +12,7 @@ import { detail } from './buyerOrders';
 
 function service(market: Market, fields: Fields): ServiceDetail | undefined {
   const found = market.services.find(({ id }) => String(id) === fields.service_other_id);
-  if (!found) return undefined;
+  if (!found || !isOffered(found)) return undefined;
   const { id, name, price, star, dadung, kilomet, nhacungcap_id, tennhacungcap, mota } = seen(market, found, fields);
   const { files = '' } = market.providers.find((one) => one.id === nhacungcap_id) ?? {};
   return {
@@ -57,7 +57,8 @@ function callRescue(fields: Fields, market: Market): object {
   const buyer = market.buyers.find(({ id }) => String(id) === fields.nguoilienhe);
   const wanted = market.services.find(({ id }) => String(id) === fields.ServiceID);
   const { Address = '', Fullname = '', Phone = '', lat, lng, vehicle_name = '', vehicle_id } = fields;
-  if (!buyer || !wanted?.is_cuuho || fields.thosuachua_id !== String(wanted.nhacungcap_id)) return refused();
+  if (!buyer || !wanted?.is_cuuho || !isOffered(wanted) || fields.thosuachua_id !== String(wanted.nhacungcap_id))
+    return refused();
   if (![Address, Fullname, Phone, vehicle_name].every(Boolean) || !Number(lat) || !Number(lng)) return refused();
   if (fields.totalPrice !== String(wanted.price) || !['1', '2', '3'].includes(fields.paymentMethod ?? '')) {
     return refused();

@@ -4,14 +4,20 @@ import { discounted } from '../../src/core/format/numbers';
 import type { Market } from '../market';
 import type { CartRow, ProductRow, ServiceRow } from '../tables/cart';
 import { hasLapsed, timings } from './calendars';
-import { asSent } from './goods';
+import { asSent, isOffered } from './goods';
 
-export const linesOf = ({ cart }: Market, buyer: number | string | undefined): CartRow[] =>
-  cart.filter((row) => row.buyer === Number(buyer));
+/** What is deleted leaves every cart; a hidden product stays there as sold out. */
+const isThere = (market: Market, row: CartRow): boolean =>
+  'product' in row
+    ? productOf(market, row)?.state !== 'deleted'
+    : market.services.some((service) => service.id === row.service && isOffered(service));
+
+export const linesOf = (market: Market, buyer: number | string | undefined): CartRow[] =>
+  market.cart.filter((row) => row.buyer === Number(buyer) && isThere(market, row));
 
 /** In the order of the ids; those that are no longer in any cart are left out. */
-export const linesById = ({ cart }: Market, ids: (number | string)[]): CartRow[] =>
-  ids.flatMap((id) => cart.find((row) => row.id === Number(id)) ?? []);
+export const linesById = (market: Market, ids: (number | string)[]): CartRow[] =>
+  ids.flatMap((id) => market.cart.find((row) => row.id === Number(id) && isThere(market, row)) ?? []);
 
 export function takeOut(market: Market, rows: CartRow[]): void {
   market.cart = market.cart.filter((row) => !rows.includes(row));
@@ -22,7 +28,7 @@ export const productOf = ({ products }: Market, { product }: ProductRow) => prod
 /** How many there are of what a line holds. */
 export function stockOf(market: Market, row: ProductRow): number {
   const product = productOf(market, row);
-  if (product?.role !== 0) return 0;
+  if (!product || !isOffered(product) || product.role !== 0) return 0;
   return row.variant ? (product.Capacity.find(({ id }) => id === row.variant)?.soluong ?? 0) : product.amount;
 }
 

@@ -9,6 +9,9 @@ import { nextOpening } from './calendars';
 /** A good as someone sees it: with its provider's name, and how far away that is ("" when nobody knows). */
 export type Seen<G extends Good> = G & { tennhacungcap: string; kilomet: string };
 
+/** Whether buyers find it. */
+export const isOffered = ({ state }: Good): boolean => state === 'shown';
+
 const isProduct = (good: Good): good is Product => 'title' in good;
 const soldCount = (good: Good) => (isProduct(good) ? good.daban : good.dadung);
 const shownPrice = (good: Good) => (isProduct(good) ? discounted(good.price, good.discount) : good.price);
@@ -93,7 +96,7 @@ export function findGoods<G extends Good>(
   const tests = filters.map((filter) => filter(fields));
   const order = orderOf(market, fields);
   const found = goods
-    .filter((good) => tests.every((test) => test(good)))
+    .filter((good) => isOffered(good) && tests.every((test) => test(good)))
     .map((good) => seen(market, good, fields))
     .map((good) => ({ good, rank: order(good) }))
     .sort((one, other) => one.rank - other.rank);

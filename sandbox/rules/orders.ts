@@ -3,6 +3,7 @@ import { shownDate, written } from '../clock';
 import type { Market } from '../market';
 import { type Order, untouched } from '../tables/orders';
 import { tellOfOrder } from './notices';
+import { moveStock } from './stock';
 
 type Facts = 'kind' | 'buyer' | 'provider' | 'day' | 'time' | 'receiver' | 'vehicle' | 'lines' | 'total';
 export type Ordered = Pick<Order, Facts> & Partial<Order>;
@@ -33,6 +34,7 @@ export function addOrder(market: Market, ordered: Ordered): Order {
     ...ordered,
   };
   market.orders.push(order);
+  if (order.kind === 1) moveStock(market, order.lines, -1);
   tellOfOrder(market, order);
   return order;
 }
@@ -42,6 +44,7 @@ export const orderById = ({ orders }: Market, id: string | undefined): Order | u
 
 /** Brings an order to another stage, whatever the present one: everyone concerned hears of it. */
 export function setStage(market: Market, order: Order, stage: OrderStage, changes: Partial<Order> = {}): void {
+  if (order.kind === 1 && stage === 5 && order.stage !== 5) moveStock(market, order.lines, 1);
   const seen = { buyer: false, provider: changes.ended?.by === 'provider' };
   Object.assign(order, changes, { stage, seen });
   order.since[stage] = written(market.clock.now());

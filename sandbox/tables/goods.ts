@@ -25,6 +25,8 @@ export interface Brand {
 /** What products and services share. */
 export interface Offered {
   id: number;
+  /** Buyers find only what is shown. What is deleted stays for the orders that name it. */
+  state: 'shown' | 'hidden' | 'violating' | 'deleted';
   /** Who offers it: a shop or a repair worker. */
   nhacungcap_id: number;
   /** In đồng. */

@@ -96,6 +96,10 @@ const special: Record<number, Partial<Product>> = {
   1031: { role: 1, amount: 0 },
   2211: { role: 1, amount: 0 },
   2111: { role: 2, amount: 0 },
+  // Their shop has hidden them, or the market has.
+  1322: { state: 'hidden' },
+  2221: { state: 'hidden' },
+  2231: { state: 'violating' },
 };
 
 /** Their shops pay for a place at the front. */
@@ -133,7 +137,7 @@ function product(cells: string[], id: number, title: string, dearness: number, v
   const fits = fitting(vehicles);
   const drawn = `/${picture}-${thuonghieu}`;
   return {
-    ...{ id, title, discount, thuonghieu, origin, fits, role: 0, color: '', Capacity: [] },
+    ...{ id, title, discount, thuonghieu, origin, fits, role: 0, color: '', Capacity: [], state: 'shown' },
     price: Math.round(price / step) * step * 1000,
     nhacungcap_id: shopOf(id, category, vehicles),
     category: categoryOf('part', category),
@@ -155,6 +159,10 @@ function product(cells: string[], id: number, title: string, dearness: number, v
     ...structuredClone(special[id]),
   };
 }
+
+/** Its variants' stock is the product's. */
+export const inStock = ({ Capacity, amount }: Pick<Product, 'Capacity' | 'amount'>): number =>
+  Capacity.length ? Capacity.reduce((sum, { soluong }) => sum + soluong, 0) : amount;
 
 export function products(): Product[] {
   const tailored = rowsOf(madeFor).flatMap((cells) =>

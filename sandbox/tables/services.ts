@@ -8,6 +8,8 @@ export interface Service extends Offered {
   /** 0 a repair, 1 a rescue. */
   is_cuuho: 0 | 1;
   mota: string;
+  /** The days of the week on which it is done; 0 is Sunday. */
+  workdays: number[];
   files: { files: string; is_video: 0 | 1 }[];
 }
 
@@ -83,6 +85,13 @@ const drawnFor: Record<string, string> = {
 
 const FILMED = 3011;
 
+/** Where a service differs from what its line gives. */
+const special: Record<number, Partial<Service>> = {
+  3161: { workdays: [] },
+  3171: { state: 'hidden' },
+  3181: { state: 'violating' },
+};
+
 const stars = [4.8, 4.9, 4.6, 4.7, 5, 4.5, 4.3];
 const uses = [412, 1280, 96, 233, 57, 1734, 18, 640, 305, 21, 870];
 
@@ -94,6 +103,8 @@ function servicesOf(table: string, is_cuuho: 0 | 1): Service[] {
       return {
         ...{ id, name, is_cuuho, nhacungcap_id: Number(worker), category: categoryOf('service', category) },
         image: `${drawn}.svg`,
+        state: 'shown',
+        workdays: [0, 1, 2, 3, 4, 5, 6],
         price: Math.round((Number(price) * (charges[worker] ?? 1)) / 10) * 10_000,
         star: stars[id % stars.length] ?? '',
         dadung: uses[id % uses.length] ?? 0,
@@ -106,6 +117,7 @@ function servicesOf(table: string, is_cuuho: 0 | 1): Service[] {
           { files: `${drawn}-near.svg`, is_video: 0 },
           ...(id === FILMED ? [{ files: `${drawn}.mp4`, is_video: 1 as const }] : []),
         ],
+        ...special[id],
       };
     }),
   );

@@ -12,12 +12,14 @@ import type { Routes } from '~/core/screen/routes';
 import { routes as productEditors } from '~/seller/editor/routes';
 import { routes as sellerHome } from '~/seller/home/routes';
 import { routes as sellerOrders } from '~/seller/orders/routes';
+import { routes as products } from '~/seller/products/routes';
 import { routes as deliveries } from '~/shipper/deliveries/routes';
 import { routes as shipperReports } from '~/shipper/reports/routes';
 import { routes as signin } from '~/signin/routes';
 import { routes as company } from '~/worker/company/routes';
 import { routes as workerHome } from '~/worker/home/routes';
 import { routes as person } from '~/worker/person/routes';
+import { routes as workerServices } from '~/worker/services/routes';
 
 export const routes: Routes = {
   ...signin,
@@ -32,8 +34,10 @@ export const routes: Routes = {
   ...workerHome,
   ...sellerOrders,
   ...productEditors,
+  ...products,
   ...company,
   ...person,
+  ...workerServices,
   ...notices,
   ...orders,
   ...services,

@@ -4,8 +4,8 @@ import { Icon } from '~/core/widgets/Icon';
 import type { OrderCounts, OrderTab } from './records';
 import './orders.css';
 
-export interface OrderTabSetting {
-  tab: OrderTab;
+export interface OrderTabSetting<Tab extends string = OrderTab> {
+  tab: Tab;
   label: string;
   icon: string;
   /** What the backend calls its counter. */
@@ -14,16 +14,16 @@ export interface OrderTabSetting {
   atZero?: boolean;
 }
 
-interface Props {
-  tabs: readonly OrderTabSetting[];
-  chosen: OrderTab;
+interface Props<Tab extends string> {
+  tabs: readonly OrderTabSetting<Tab>[];
+  chosen: Tab;
   counts: OrderCounts;
-  /** Told of every tap, also on the tab that is chosen already: that asks for its orders again. */
-  onChoose: (tab: OrderTab) => void;
+  /** Told of every tap, also on the tab that is chosen already: that asks for its rows again. */
+  onChoose: (tab: Tab) => void;
 }
 
-/** The stages of orders, in a row that scrolls sideways; for a screen's header. */
-export function OrderTabs({ tabs, chosen, counts, onChoose }: Props) {
+/** The stages of orders, or the states of goods, in a row that scrolls sideways; for a screen's header. */
+export function OrderTabs<Tab extends string>({ tabs, chosen, counts, onChoose }: Props<Tab>) {
   const strip = useRef<HTMLDivElement>(null);
   const bringIntoView = (behavior: ScrollBehavior) =>
     strip.current

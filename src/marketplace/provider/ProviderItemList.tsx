@@ -1,0 +1,189 @@
+import { IonButton } from '@ionic/react';
+import { add, alertCircleOutline, checkmarkCircleOutline, closeCircleOutline, eyeOffOutline } from 'ionicons/icons';
+import { type ReactNode, useEffect } from 'react';
+import { equals } from '~/core/backend/reply';
+import { useVisit } from '~/core/screen/frame';
+import { open } from '~/core/screen/navigation';
+import { Screen } from '~/core/screen/Screen';
+import { useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useKeptState } from '~/core/screen/useKeptState';
+import { useRecord } from '~/core/screen/useRecord';
+import { useVisitState } from '~/core/screen/useVisitState';
+import { NETWORK, NETWORK_SHORT } from '~/core/texts';
+import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
+import { Icon } from '~/core/widgets/Icon';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
+import { SelectField } from '~/core/widgets/SelectField';
+import { unread, useCount } from '../notices/count';
+import { OrderTabs } from '../orders/OrderTabs';
+import {
+  type ItemQuery,
+  type ItemScripts,
+  type ListedItem,
+  loadAccountStatus,
+  loadItemCounts,
+  loadItems,
+  type ProductListTab,
+} from './itemLists';
+import { type ItemCardView, ProviderItemCard } from './ProviderItemCard';
+import { type ProviderBar, ProviderTabBar } from './ProviderTabBar';
+import { useItemChange } from './useItemChange';
+import { useTurns } from './useTurns';
+
+export interface ItemListSettings<Item extends ListedItem> extends ItemScripts {
+  route: string;
+  title: string;
+  of: ProviderBar;
+  tabs: Record<ProductListTab, { label: string; counter: string }>;
+  categories: { placeholder: string; load: () => Promise<{ value: number | string; text: string }[]> };
+  /** The orders that one can ask for: their icon, what a screen reader calls them, and the backend's name. */
+  orders: { icon: string; label: string; direction: string }[];
+  adds: { label: string; opens: string };
+  edits: (item: Item) => string;
+  cardOf: (item: Item) => ItemCardView;
+}
+
+const tabIcons: Record<ProductListTab, string> = {
+  stockProduct: checkmarkCircleOutline,
+  outstockProduct: closeCircleOutline,
+  violateProduct: alertCircleOutline,
+  hideProduct: eyeOffOutline,
+};
+
+const ALL = { value: '0', text: 'Tất cả sản phẩm' };
+
+/** What a shop sells or a repair company offers, by its state; each item can be hidden, changed and deleted. */
+export function ProviderItemList<Item extends ListedItem>({ settings }: { settings: ItemListSettings<Item> }) {
+  const { route, title, of, earner, tabs, categories, orders, adds, edits, cardOf } = settings;
+  const { entry } = useVisit(route);
+  const account = useSignedInId(earner);
+  const dialogs = useDialogs();
+  const inTurn = useTurns(entry);
+  const visit = { key: entry ? account : null, revision: entry };
+
+  const [{ tab, order }, setView] = useKeptState<{ tab: ProductListTab; order: number }>(`items ${route}`, {
+    tab: 'stockProduct',
+    order: 0,
+  });
+  const [category, setCategory] = useVisitState(entry, ALL.value);
+  const [asked, setAsked] = useVisitState(entry, { type: 0, before: order, times: 0 });
+
+  const failed = () => void dialogs.message(NETWORK);
+  const load = (query: ItemQuery) =>
+    loadItems<Item>(
+      settings,
+      account,
+      orders.map(({ direction }) => direction),
+      query,
+    );
+  const items = useRecord({
+    key: visit.key && `${account} ${tab} ${category}`,
+    revision: `${entry} ${asked.times}`,
+    load: () => load({ tab, category, ...asked }),
+    failed,
+    covered: true,
+  });
+  const counts = useRecord({ ...visit, load: () => loadItemCounts(settings, account), failed });
+  const options = useRecord({ key: entry ? route : null, revision: entry, load: () => inTurn(categories.load) });
+  const status = useRecord({ ...visit, load: () => inTurn(() => loadAccountStatus(settings, account)) });
+  const notices = useCount(unread[earner], entry);
+
+  useEffect(() => {
+    if (entry && !account) void dialogs.message(NETWORK_SHORT);
+  }, [entry, account, dialogs]);
+
+  const ask = (type = 0) => setAsked({ type, before: order, times: asked.times + 1 });
+
+  const change = useItemChange({
+    scripts: settings,
+    find: async (id) => (await load({ tab, category, type: 0, before: order })).find((item) => equals(item.id, id)),
+    // Who has a complete dossier isn't sent to complete it because an answer got lost.
+    accountStatus: async () => status.data ?? (await loadAccountStatus(settings, account).catch(() => 1)),
+    changed() {
+      ask();
+      void counts.reload();
+      void notices.reload();
+    },
+  });
+
+  return (
+    <Screen
+      tabs
+      title={title}
+      end={
+        <IonButton aria-label={adds.label} onClick={() => open(adds.opens)}>
+          <Icon slot="icon-only" icon={add} />
+        </IonButton>
+      }
+      header={
+        <>
+          <OrderTabs
+            tabs={(Object.keys(tabs) as ProductListTab[]).map((tab) => ({
+              tab,
+              ...tabs[tab],
+              icon: tabIcons[tab],
+              atZero: true,
+            }))}
+            chosen={tab}
+            counts={counts.data ?? {}}
+            onChoose={(tab) => {
+              ask();
+              setView({ tab, order: 0 });
+            }}
+          />
+          <div className="row item-tools">
+            <SelectField
+              placeholder={categories.placeholder}
+              options={[ALL, ...(options.data ?? [])]}
+              value={category === ALL.value ? undefined : category}
+              onPick={(category) => {
+                ask();
+                setCategory(category);
+              }}
+            />
+            {orders.map(({ icon, label }, index) => (
+              <Toggle
+                key={label}
+                icon={icon}
+                label={label}
+                on={order === index + 1}
+                onTap={() => {
+                  ask(index + 1);
+                  setView({ tab, order: order === index + 1 ? 0 : index + 1 });
+                }}
+              />
+            ))}
+          </div>
+        </>
+      }
+      footer={<ProviderTabBar of={of} here={route} unread={notices.count} />}
+    >
+      {items.missing && <RetryNotice onRetry={items.reload} />}
+      {(items.data?.length === 0 || !account) && <EmptyDataNotice />}
+      {items.data?.map((item) => (
+        <ProviderItemCard key={item.id} view={cardOf(item)}>
+          {equals(item.flag, 1) ? (
+            <CardButton onTap={() => change('show', item.id)}>Hiện</CardButton>
+          ) : (
+            <CardButton onTap={() => change('hide', item.id)}>Ẩn</CardButton>
+          )}
+          <CardButton onTap={() => open(edits(item))}>Sửa</CardButton>
+          <CardButton onTap={() => change('remove', item.id)}>Xóa</CardButton>
+        </ProviderItemCard>
+      ))}
+    </Screen>
+  );
+}
+
+const CardButton = ({ onTap, children }: { onTap: () => void; children: ReactNode }) => (
+  <IonButton fill="outline" onClick={onTap}>
+    {children}
+  </IonButton>
+);
+
+const Toggle = ({ icon, label, on, onTap }: { icon: string; label: string; on: boolean; onTap: () => void }) => (
+  <button type="button" className="plain item-order" aria-label={label} aria-pressed={on} onClick={onTap}>
+    <Icon icon={icon} />
+  </button>
+);

@@ -1,0 +1,58 @@
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useWork } from '~/core/screen/useWork';
+import type { Count } from '../notices/count';
+import { changeItem, type ItemScripts, type ListedItem } from './itemLists';
+
+const changes = {
+  hide: {
+    question: 'Ẩn sản phẩm này khỏi danh mục ?',
+    done: 'Ẩn sản phẩm thành công!',
+    failed: 'Ẩn sản phẩm không thành công. Vui lòng thử lại!',
+  },
+  show: {
+    question: 'Hiện sản phẩm này khỏi danh mục ?',
+    done: 'Hiện sản phẩm thành công!',
+    failed: 'Hiện sản phẩm không thành công. Vui lòng thử lại!',
+  },
+  remove: {
+    question: 'Xóa sản phẩm này khỏi danh mục ?',
+    done: 'Xóa sản phẩm thành công!',
+    failed: 'Xóa không thành công. Vui lòng thử lại!',
+  },
+};
+
+interface Options {
+  scripts: ItemScripts;
+  /** The item as its list has it now; undefined when that no longer does. */
+  find: (id: Count) => Promise<ListedItem | undefined>;
+  /** 0 may publish, 2 waits for its review; with any other one the dossier is incomplete. */
+  accountStatus: () => Promise<number>;
+  changed: () => void;
+}
+
+/** Hides, shows and deletes what a provider offers, each after a question. */
+export function useItemChange({ scripts, find, accountStatus, changed }: Options) {
+  const dialogs = useDialogs();
+  const work = useWork();
+
+  const change = async (kind: keyof typeof changes, id: Count): Promise<string> => {
+    if (kind === 'show') {
+      const status = await accountStatus();
+      if (status === 2) return 'Vui lòng chờ xét duyệt hồ sơ của bạn!';
+      if (status !== 0) return 'Vui lòng hoàn thành hồ sơ để đăng sản phẩm';
+    }
+    try {
+      await changeItem(scripts[kind], id, kind, find);
+    } catch {
+      return changes[kind].failed;
+    }
+    changed();
+    return changes[kind].done;
+  };
+
+  return async (kind: keyof typeof changes, id: Count) => {
+    if (!(await dialogs.confirm(changes[kind].question))) return;
+    const news = await work.run(() => change(kind, id));
+    if (news) void dialogs.message(news);
+  };
+}

@@ -1,0 +1,5 @@
+import { type Routes, screen } from '~/core/screen/routes';
+
+export const routes: Routes = {
+  '/sellerlistproduct': screen(() => import('./SellerListProductPage'), 'SellerListProductPage'),
+};
