@@ -1,3 +1,4 @@
+import { daysOf } from '../sandbox/rules/calendars';
 import { type App, expect, signedIn, test } from './app';
 
 const total = (app: App) => app.screen.locator('.cart-total');
@@ -131,10 +132,11 @@ test('a booked service arrives selected, and gets another time', async ({ app, s
   const third = days.locator('ion-picker-column-option').nth(2);
   await time.click();
   await expect(third).toBeVisible();
+  const first = (await days.locator('.option-active').textContent()) ?? '';
   // A day whose slots don't come isn't chosen with those of another day.
   sandbox.trouble.set('get-thosuachua-calendar.php', { fail: 500 });
   await third.click();
-  await expect(days.locator('.option-active')).toHaveText('Hôm nay');
+  await expect(days.locator('.option-active')).toHaveText(first);
   await third.click();
   await expect(days.locator('.option-active')).toHaveText((await third.textContent()) ?? '');
   sandbox.trouble.set('Update-calendar-cart.php', { reply: { status: 0 } });
@@ -147,7 +149,7 @@ test('a booked service arrives selected, and gets another time', async ({ app, s
   await expect(days.locator('.option-active')).toHaveText((await third.textContent()) ?? '');
   await choose.click();
   await expect(lapsed).toHaveCount(0);
-  const day = Number(sandbox.market.clock.day(2).slice(0, 10).replaceAll('-', ''));
+  const day = daysOf(sandbox.market, 201)[2]?.value;
   expect(sandbox.market.cart.find(({ id }) => id === 9006)).toMatchObject({ day, slot: 1 });
   await app.button('Quay lại').click();
   await app.expectAt('/servicedetail?id=3011');

@@ -1,3 +1,4 @@
+import { daysOf } from '../sandbox/rules/calendars';
 import { type App, expect, test } from './app';
 import { buyersDevice, NOT_PLACED, order, placed } from './shopping';
 
@@ -48,10 +49,11 @@ test('a repair is booked for the worker’s own time, paid, moved to another day
   await expect(placed(app)).toBeVisible();
   // The worker comes twice.
   const [first, second] = market.orders;
+  const days = daysOf(market, 201).map(({ date }) => date);
   const booked = { provider: 201, time: '10:00 - 12:00', total: 180_000 };
   expect(market.orders).toMatchObject([
-    { ...booked, day: market.clock.day(2).slice(0, 10) },
-    { ...booked, day: market.clock.day(3).slice(0, 10) },
+    { ...booked, day: days[2] },
+    { ...booked, day: days[3] },
   ]);
 
   await app.page.getByRole('button', { name: 'Xem đơn hàng' }).click();
@@ -62,7 +64,7 @@ test('a repair is booked for the worker’s own time, paid, moved to another day
   trouble.set('updeliveryTimeBanhangid', { lost: true });
   await pick(app, 4, '17:00 - 19:00');
   await expect(app.button(/^Thời gian giao:/)).toContainText('17:00 - 19:00');
-  expect(second).toMatchObject({ day: market.clock.day(4).slice(0, 10), time: '17:00 - 19:00' });
+  expect(second).toMatchObject({ day: days[4], time: '17:00 - 19:00' });
   await app.button('Hủy đơn').click();
   await app.answer('Bạn muốn hủy đơn hàng này.', 'Đống Ý');
   await app.expectAt('/tab41?tab=cancelOrder');

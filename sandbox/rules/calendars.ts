@@ -1,5 +1,6 @@
-import { addDays, format, parse } from 'date-fns';
+import { addDays, format, parse, startOfMinute } from 'date-fns';
 import type { Market } from '../market';
+import type { Provider } from '../tables/people';
 
 /** A day on which a shop delivers (`date_text`) or a repair worker comes (`date`). */
 export interface CalendarDay {
@@ -41,12 +42,18 @@ const providerOf = ({ providers }: Market, provider: number | string) =>
 
 const idOfDay = (date: Date) => Number(format(date, 'yyyyMMdd'));
 
-/** The coming days of a shop or a repair worker, today first. Shops are closed on Sundays. */
+/** Shops deliver at the beginning of a time, repair workers come until its end. */
+const lastMoment = (provider: Provider, { giobatdau, gioketthuc }: (typeof timings)[number]) =>
+  provider.is_product === 1 ? giobatdau : gioketthuc;
+
+/** The coming days of a shop or a repair worker, from today if anything is left of it. Shops are closed on Sundays. */
 export function daysOf(market: Market, provider: number | string): CalendarDay[] {
   const known = providerOf(market, provider);
   if (!known) return [];
   const shop = known.is_product === 1;
-  const first = known.id === BOOKED_A_DAY_AHEAD ? 1 : 0;
+  const now = format(market.clock.now(), 'HH:mm');
+  const isTodayOver = timings.every((timing) => lastMoment(known, timing) < now);
+  const first = known.id === BOOKED_A_DAY_AHEAD || isTodayOver ? 1 : 0;
   return Array.from({ length: DAYS - first }, (_, at) => addDays(market.clock.now(), first + at))
     .filter((date) => !shop || date.getDay() !== 0)
     .map((date) => ({
@@ -104,7 +111,7 @@ export function hasLapsed(
 ) {
   const slot = slotsOf(market, provider, calendarId).find(({ value }) => value === Number(timingId));
   const timing = timings.find(({ id }) => id === slot?.value);
-  return !timing || moment(calendarId, timing.gioketthuc) < market.clock.now().getTime();
+  return !timing || moment(calendarId, timing.gioketthuc) < startOfMinute(market.clock.now()).getTime();
 }
 
 /** When someone can first come: the start of the next time that has not ended. */

@@ -1,4 +1,4 @@
-import { format } from 'date-fns';
+import { addDays, format } from 'date-fns';
 import { discounted } from '../../src/core/format/numbers';
 import type { OrderLine } from '../../src/marketplace/orders/records';
 import { type Clock, written } from '../clock';
@@ -108,6 +108,8 @@ function orderOf(clock: Clock, { products, services }: Goods, buyer: Buyer, [id,
   const then = clock.day(-since, `${hour}:30:00`);
   const came = stage === 2 || then > lately ? lately : then;
   const received = rest.received ?? false;
+  // Shops are closed on Sundays.
+  const next = product && addDays(clock.now(), 1).getDay() === 0 ? 2 : 1;
   return [
     {
       ...untouched(),
@@ -124,7 +126,7 @@ function orderOf(clock: Clock, { products, services }: Goods, buyer: Buyer, [id,
         created: clock.day(-ago),
         since: { [stage]: came },
       },
-      ...{ day: clock.day(stage > 2 ? -since : 1).slice(0, 10), time: product ? '15:00' : '13:00 - 15:00' },
+      ...{ day: clock.day(stage > 2 ? -since : next).slice(0, 10), time: product ? '15:00' : '13:00 - 15:00' },
       receiver: {
         ...{ fullname: buyer.fullname, phone: buyer.phone, address: buyer.diachi },
         ...{ lat: 16.4637 + (buyer.id % 7) / 900, lng: 107.5909 + (buyer.id % 5) / 900 },
