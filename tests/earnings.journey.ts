@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test';
 import { courierFees, providerFees } from '../sandbox/rules/fees';
 import { orderById, setStage } from '../sandbox/rules/orders';
 import type { Sandbox } from '../sandbox/server';
@@ -115,8 +116,12 @@ test('a report shows the chosen period and indicator alone, and still does after
   app,
   sandbox,
 }) => {
+  const slow = new Promise<Route>((resolve) => void app.page.route(/SalesReportChart/, resolve, { times: 1 }));
   await app.open('/sellerreportlist?pageName=homeseller', signedIn('seller', SHOP));
   await expect(app.button(/^Đơn hàng/)).toContainText('%');
+  // The first reply gives something to read.
+  await expect(app.page.getByRole('status', { name: 'Đang tải' })).toHaveCount(0);
+  await (await slow).continue();
   const asked = () => sandbox.calls.filter(({ name }) => name === 'SalesReportChart.php').at(-1)?.fields;
 
   // The slow answer for seven days comes after the one for thirty.
