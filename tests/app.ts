@@ -90,7 +90,7 @@ export class App {
 
 export const signedIn = (role: Role, id: number) => ({ [keys[role]]: String(id) });
 
-/** When a journey begins, in Vietnam's time: on an ordinary Tuesday morning, unless it or whoever runs it says otherwise. */
+/** When a journey begins, in Vietnam's time: on a Tuesday morning, unless it or whoever runs it says otherwise. */
 const NOW = process.env.AT ?? '2027-01-12T09:00';
 
 /** Lets the clock of a phone's page run ahead of the machine's, or that of the sandbox, which runs in here. */

@@ -137,6 +137,7 @@ test('a checkout asks again for what didn’t come, for an address that nobody p
 
   const now = new Date(Date.now() + 5 * 3_600_000);
   await expect(app.button('Thời gian giao dự kiến').first()).toBeVisible();
+  market.clock.set(now.toISOString());
   await app.page.clock.setFixedTime(now);
   await order(app);
   await expect(placed(app)).toBeVisible();

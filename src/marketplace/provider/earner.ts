@@ -7,7 +7,7 @@ export const idFields = { seller: 'sellerID', worker: 'repairworkerID', shipper:
 /** Who earns something in the market. Companies and single workers are both workers. */
 export type Earner = keyof typeof idFields;
 
-/** Asks for something that the backend works out for an earner. What isn't the backend's answer doesn't say that there is none. */
+/** Asks for something that the backend works out for an earner. What isn't its answer doesn't say that there is none. */
 export const askFor = async <T, More extends object = object>(
   script: string,
   earner: Earner,
