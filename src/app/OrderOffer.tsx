@@ -1,6 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { logFailure } from '~/core/backend/http';
+import { tryAgain } from '~/core/backend/tryAgain';
 import { Cover } from '~/core/screen/Cover';
 import { loadOffer, type Offer, passOn, take } from './offers';
 import { receivePushes } from './reception';
@@ -32,7 +33,8 @@ export function OrderOffer() {
     receivePushes(async (id) => {
       if (onScreen.current) await new Promise((resolve) => setTimeout(resolve, PAUSE_BEHIND_ANOTHER));
       try {
-        waiting.current.push(await loadOffer(id));
+        // An offer that isn't seen isn't passed on either.
+        waiting.current.push(await tryAgain(() => loadOffer(id), [500, 2000]));
         showNext();
       } catch (error) {
         logFailure('Offer not loaded', error);
