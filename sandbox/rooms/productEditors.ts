@@ -116,12 +116,14 @@ const update: Handler = (sent, market) => {
   const product = ownProduct(market, sent);
   const facts = factsIn(market, sent);
   if (!product || !facts) return refused();
-  Object.assign(product, facts, {
+  const { price, amount, ...others } = facts;
+  // With variants, these two are what those come to.
+  Object.assign(product, others, !product.Capacity.length && { price, amount }, {
     imageCourse: pictureIn(market, sent.imageAvatarProduct) ?? product.imageCourse,
     Capacity: [...product.Capacity, ...facts.Capacity],
     Files: [...product.Files, ...facts.Files],
   });
-  sumUp(product);
+  if (facts.Capacity.length) sumUp(product);
   return done();
 };
 

@@ -27,11 +27,15 @@ export function fitsOf({ vehicles }: Market, levels: number[][]): number[] | und
   if (chosen.length < sent.size || chosen.some(({ id, level }) => !levels[level - 1]?.includes(id))) return undefined;
   const branched = new Set(chosen.map(({ parent }) => parent));
   const kept = new Set(chosen.filter(({ id }) => !branched.has(id)).map(({ id }) => id));
-  for (const { id } of vehicles.toReversed()) {
-    const below = vehicles.filter(({ parent }) => parent === id);
-    if (!below.length || !below.every((node) => kept.has(node.id))) continue;
-    for (const node of below) kept.delete(node.id);
-    kept.add(id);
+  const below = new Map<number, number[]>();
+  // Children come before their parents.
+  for (const { id, parent } of vehicles.toReversed()) {
+    const inside = below.get(id) ?? [];
+    if (inside.length && inside.every((child) => kept.has(child))) {
+      for (const child of inside) kept.delete(child);
+      kept.add(id);
+    }
+    below.set(parent, [...(below.get(parent) ?? []), id]);
   }
   return vehicles.filter(({ id }) => kept.has(id)).map(({ id }) => id);
 }

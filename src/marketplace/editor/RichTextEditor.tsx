@@ -12,6 +12,11 @@ import 'quill/dist/quill.core.css';
 
 type Formats = Record<string, unknown>;
 
+interface Range {
+  index: number;
+  length: number;
+}
+
 interface Tool {
   name: string;
   sign: ReactNode;
@@ -66,21 +71,28 @@ export default function RichTextEditor({ label, placeholder, start, onType }: Ri
   );
 }
 
+/** The whole link when the cursor merely stands in one. */
+function linkedAt(quill: Quill, { index, length }: Range): Range {
+  const [leaf, offset] = quill.getLeaf(index);
+  const isInLink = !length && leaf && quill.getFormat(index).link;
+  return isInLink ? { index: index - offset, length: leaf.length() } : { index, length };
+}
+
 function Toolbar({ quill, formats }: { quill: Quill; formats: Formats }) {
   const dialogs = useDialogs();
   const work = useWork();
 
-  /** Puts something of its own line where the cursor was. */
-  const insert = (kind: string, value: string, at: number) => {
+  const insert = (kind: 'image' | 'video', value: string, at: number) => {
     quill.insertEmbed(at, kind, value, 'user');
-    quill.setSelection(at + 1, 0, 'user');
+    quill.setSelection(at + 1);
   };
+  // A sheet takes the cursor away.
   const addLink = async () => {
-    const { index, length } = quill.getSelection(true);
+    const { index, length } = linkedAt(quill, quill.getSelection(true));
     const address = await askForAddress('link', String(formats.link ?? ''));
-    if (address === undefined) return;
-    if (length) quill.formatText(index, length, 'link', address || false, 'user');
-    else if (address) quill.insertText(index, address, 'link', address, 'user');
+    if (address && !length) quill.insertText(index, address, 'link', address, 'user');
+    else if (address !== undefined) quill.formatText(index, length, 'link', address, 'user');
+    quill.setSelection(index + (length || address?.length || 0));
   };
   const addVideo = async () => {
     const { index } = quill.getSelection(true);

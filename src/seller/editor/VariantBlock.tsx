@@ -1,13 +1,14 @@
 import { IonButton } from '@ionic/react';
 import { addCircleOutline } from 'ionicons/icons';
-import type { ReactNode } from 'react';
-import { formatPrice } from '~/core/format/numbers';
+import { formatPrice, inDong } from '~/core/format/numbers';
 import { Field } from '~/core/widgets/Field';
 import { Icon } from '~/core/widgets/Icon';
 import { PriceField } from '~/core/widgets/PriceField';
 import { FormPart } from '~/marketplace/editor/FormSection';
 import { OnePicture, PICTURE_HINT } from '~/marketplace/editor/media';
+import { RemoveButton, StoredVariant } from '~/marketplace/editor/StoredVariant';
 import type { ProductFormState } from './useProductForm';
+import type { VariantRow } from './variants';
 
 /** The variants of a product, and what they differ in. Those that are stored can only be removed. */
 export const VariantBlock = ({ form }: { form: ProductFormState }) => {
@@ -44,28 +45,23 @@ export const VariantBlock = ({ form }: { form: ProductFormState }) => {
               onType={(text) => type(index, { productVariantChildValue: text })}
               onIonBlur={build}
             />
-            <RemoveButton name={`Xóa nhóm biến thể ${index + 1}`} onClick={() => remove(index)} />
+            <RemoveButton name={`nhóm biến thể ${index + 1}`} onRemove={() => remove(index)} />
           </div>
         ))}
       </div>
-      {storedVariants.items.map((variant) => {
-        const { id, mausac, dungtich, price, soluong } = variant;
-        return (
-          <VariantLine
-            key={id}
-            name={[mausac, dungtich]}
-            price={formatPrice(price)}
-            count={formatPrice(soluong)}
-            end={<RemoveButton name={`Xóa ${mausac} ${dungtich}`} onClick={() => storedVariants.remove(variant)} />}
-          />
-        );
-      })}
+      {storedVariants.items.map((variant) => (
+        <StoredVariant
+          key={variant.id}
+          name={[variant.mausac, variant.dungtich].filter(Boolean).join(' / ')}
+          facts={`${inDong(variant.price)}, số lượng: ${formatPrice(variant.soluong)}`}
+          onRemove={() => storedVariants.remove(variant)}
+        />
+      ))}
       {rows.map((row, index) => (
         <VariantLine
+          // A field keeps the name that it began with.
           key={`${index} ${row[0]} ${row[1]}`}
-          name={[row[0], row[1]]}
-          price={row.price}
-          count={row.count}
+          row={row}
           onFill={(change) => fill(index, change)}
         />
       ))}
@@ -73,42 +69,22 @@ export const VariantBlock = ({ form }: { form: ProductFormState }) => {
   );
 };
 
-const RemoveButton = ({ name, onClick }: { name: string; onClick: () => void }) => (
-  <IonButton fill="clear" color="danger" aria-label={name} onClick={onClick}>
-    Xóa
-  </IonButton>
-);
-
 interface LineProps {
-  name: string[];
-  price: string;
-  count: string;
-  /** What is stored can't be changed. */
-  onFill?: (change: { price?: string; count?: string }) => void;
-  end?: ReactNode;
+  row: VariantRow;
+  onFill: (change: Partial<Pick<VariantRow, 'price' | 'count'>>) => void;
 }
 
-function VariantLine({ name, price, count, onFill, end }: LineProps) {
-  const values = name.filter(Boolean).join(' / ');
+function VariantLine({ row, onFill }: LineProps) {
+  const name = [row[0], row[1]].filter(Boolean).join(' / ');
   return (
     <div className="variant-line">
-      <div className="variant-name">
-        <strong>{values}</strong>
-        {end}
-      </div>
+      <strong>{name}</strong>
+      <PriceField label={`Giá ${name}`} placeholder="Giá" value={row.price} onType={(price) => onFill({ price })} />
       <PriceField
-        label={`Giá ${values}`}
-        placeholder="Giá"
-        disabled={!onFill}
-        value={price}
-        onType={(price) => onFill?.({ price })}
-      />
-      <PriceField
-        label={`Số lượng ${values}`}
+        label={`Số lượng ${name}`}
         placeholder="Số lượng"
-        disabled={!onFill}
-        value={count}
-        onType={(count) => onFill?.({ count })}
+        value={row.count}
+        onType={(count) => onFill({ count })}
       />
     </div>
   );

@@ -68,9 +68,12 @@ export const factsOf = (fields: ProductFields, type: Type | undefined, vehicles:
 
 export type ProductFacts = ReturnType<typeof factsOf>;
 
-/** Whether a product has come to be as it was sent. Its numbers may travel as text. */
+/** Whether a product has come to be as it was sent. Numbers may travel as text, and lines end in another way then. */
 export function isAsSent(now: SellerProductDetail, sent: ProductFacts): boolean {
-  const stored = factsOf(fieldsOf(now), now.category.at(-1), vehiclesOf(now));
-  const plain = (facts: ProductFacts) => Object.values(facts).map((fact) => String(fact).replaceAll('"', ''));
-  return String(plain(stored)) === String(plain(sent));
+  const plain = ({ priceProduct, countProduct, ...facts }: ProductFacts) => {
+    // With variants, the backend itself tells these two.
+    const sums = now.variant.length ? [] : [priceProduct, countProduct];
+    return [...Object.values(facts), ...sums].join('\n').replace(/["\r]/g, '');
+  };
+  return plain(factsOf(fieldsOf(now), now.category.at(-1), vehiclesOf(now))) === plain(sent);
 }

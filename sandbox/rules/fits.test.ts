@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest';
+import { Market } from '../market';
+import { fitsOf, fittedNodes } from './fits';
+
+const market = new Market();
+const idsOf = (fits: number[]) => fittedNodes(market, fits).map((nodes) => nodes.map(({ id }) => id));
+const named = (name: string) => market.vehicles.find((node) => node.name === name)?.id ?? 0;
+
+test('what every seeded product fits stays the same when it is sent back', () => {
+  for (const { fits } of market.products) expect(fitsOf(market, idsOf(fits))?.sort()).toEqual([...fits].sort());
+});
+
+test('the lowest of what was chosen counts, and only what there is', () => {
+  const [car, toyota, honda, vios] = [1, named('Toyota'), named('Honda'), named('Vios')];
+  expect(fitsOf(market, [[car], [toyota, honda], [vios], []])).toEqual([vios, honda]);
+  expect(fitsOf(market, [[car], [vios], [], []])).toBeUndefined();
+  expect(fitsOf(market, [[car], [toyota], [9], []])).toBeUndefined();
+  expect(fitsOf(market, [[0], [toyota], [], []])).toBeUndefined();
+});

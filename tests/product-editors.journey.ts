@@ -1,0 +1,200 @@
+import type { Locator } from '@playwright/test';
+import { vehicleNamed } from '../sandbox/tables/vehicles';
+import { type App, expect, signedIn, test } from './app';
+import { buyersDevice } from './shopping';
+
+const shop = signedIn('seller', 101);
+const pixel = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
+const picture = (name: string, more = 0) => ({
+  name: `${name}.png`,
+  mimeType: 'image/png',
+  buffer: Buffer.concat([Buffer.from(pixel, 'base64'), Buffer.alloc(more)]),
+});
+const film = { name: 'film.mp4', mimeType: 'video/mp4', buffer: Buffer.from('film') };
+
+const field = (app: App, name: string) => app.screen.getByRole('textbox', { name, exact: true });
+const sheet = (app: App) => app.page.locator('ion-modal.show-modal');
+
+async function closed(app: App) {
+  await expect(sheet(app)).toHaveCount(0);
+}
+
+/** Takes files from the device for the tile of that place. */
+async function addPictures(app: App, tile: Locator, ...files: (typeof film)[]) {
+  const picker = app.page.waitForEvent('filechooser');
+  await tile.click();
+  await sheet(app).getByRole('button', { name: 'Tải hình từ máy' }).click();
+  await (await picker).setFiles(files);
+  await closed(app);
+}
+
+/** Ticks some of what a row offers. */
+async function choose(app: App, row: RegExp, ...options: string[]) {
+  await app.button(row).click();
+  for (const option of options) await sheet(app).getByRole('checkbox', { name: option, exact: true }).click();
+  await sheet(app).getByRole('button', { name: 'Xong' }).click();
+  await closed(app);
+}
+
+/** Fills in the form of a new product but for its price. */
+async function describe(app: App, ...media: (typeof film)[]) {
+  const tiles = app.button('Thêm hình ảnh');
+  await addPictures(app, tiles.first(), picture('avatar'));
+  await addPictures(app, tiles.first(), ...media);
+  await field(app, 'Tên sản phẩm').fill('Áo mưa hai lớp');
+  await field(app, 'Mô tả').click();
+  await app.page.keyboard.type('Chống nước, ');
+  await app.button('Chữ đậm').click();
+  await app.page.keyboard.type('rất nhẹ');
+
+  await app.button(/^Danh mục sản phẩm/).click();
+  await sheet(app).getByPlaceholder('Tìm danh mục sản phẩm...').fill('an toàn');
+  await sheet(app).getByRole('radio', { name: 'Dụng cụ, an toàn' }).click();
+  await sheet(app).getByRole('button', { name: 'Xong' }).click();
+  await closed(app);
+  await app.button(/^Loại phương tiện/).click();
+  await sheet(app).getByRole('radio', { name: 'Xe máy' }).click();
+  await closed(app);
+  await choose(app, /^Hãng sản xuất/, 'Honda');
+  await choose(app, /^Model/, 'Vision');
+  await choose(app, /^Năm/, '2024', '2023');
+
+  await field(app, 'Từ khóa tìm kiếm').fill('áo mưa, Xe tay ga');
+  await field(app, 'Đơn vị').fill('cái');
+  for (const [size, value] of Object.entries({ 'Dài (cm)': '30', 'Rộng (cm)': '20,5', 'Cao (cm)': '4' })) {
+    await field(app, size).fill(value);
+  }
+  await field(app, 'Khối lượng (kg)').fill('0,8');
+}
+
+test('what a shop writes down, a buyer finds and buys', async ({ app: seller, sandbox, morePhones }) => {
+  test.setTimeout(90_000);
+  const [product] = sandbox.market.products;
+  await seller.open('/addnewproduct', shop);
+  await describe(seller, picture('one'), film);
+  await seller.button('Thêm biến thể').click();
+  await addPictures(seller, seller.button('Thêm hình ảnh').last(), picture('colours'));
+  await field(seller, 'Giá trị biến thể 1').fill('Xanh,Đỏ');
+  await seller.button('Thêm nhóm biến thể').click();
+  await field(seller, 'Giá trị biến thể 2').fill('M,L,XL');
+  await field(seller, 'Đơn vị').click();
+  let price = 150_000;
+  for (const colour of ['Xanh', 'Đỏ']) {
+    for (const size of ['M', 'L', 'XL']) {
+      await field(seller, `Giá ${colour} / ${size}`).pressSequentially(String(price));
+      await field(seller, `Số lượng ${colour} / ${size}`).fill('7');
+      price += 5000;
+    }
+  }
+  // Going through a field that stays as it is takes nothing away.
+  await field(seller, 'Giá trị biến thể 1').click();
+  await seller.button('Xác nhận').click();
+  await expect(seller.page.getByText('Thêm sản phẩm thành công')).toBeVisible();
+  await seller.expectAt('/sellerlistproduct');
+
+  const [added] = sandbox.market.products;
+  expect(added).not.toBe(product);
+  expect(added).toMatchObject({
+    title: 'Áo mưa hai lớp',
+    description: '<p>Chống nước, <strong>rất nhẹ</strong></p>',
+    ...{ price: 150_000, amount: 42, weight: 0.8, chieurong: 20.5, hashtags: ['áo mưa', 'Xe tay ga'] },
+    Files: [{ is_video: 0 }, { is_video: 1 }],
+  });
+
+  const buyer = await morePhones();
+  await buyer.open('/vehicleservice', {
+    ...buyersDevice,
+    service_nguoilienhe: vehicleNamed('Honda Vision 2024', 1),
+  });
+  await buyer.screen.getByText('Áo mưa hai lớp').first().click();
+  await expect(buyer.screen.locator('video')).toHaveCount(1);
+  await buyer.screen.getByRole('radio', { name: 'Đỏ / XL' }).click();
+  await buyer.button('Mua ngay').click();
+  await buyer.expectAt('/cart1');
+  await expect(buyer.screen.getByText('Đỏ / XL')).toBeVisible();
+  await expect(buyer.screen.locator('.cart-total')).toHaveText('175.000 đ');
+});
+
+test('a new product whose answer is lost is stored once, with all its pictures', async ({ app, sandbox }) => {
+  test.setTimeout(90_000);
+  const { products } = sandbox.market;
+  const before = products.length;
+  await app.open('/addnewproduct', shop);
+  const photos = Array.from({ length: 10 }, (_, at) => picture(`photo ${at}`, 200_000));
+  await describe(app, ...photos);
+  await field(app, 'Giá bán').pressSequentially('95000');
+  await field(app, 'Số lượng').fill('1200');
+
+  sandbox.trouble.set('AddProductSeller.php', { late: 1000 });
+  await app.button('Xác nhận').click();
+  await app.answer('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!');
+  await expect(field(app, 'Giá bán')).toHaveValue('95.000');
+  await expect.poll(() => products.length).toBe(before + 1);
+  await app.button('Xác nhận').click();
+  await app.expectAt('/sellerlistproduct');
+  expect(products).toHaveLength(before + 1);
+  expect(products[0]).toMatchObject({ price: 95_000, amount: 1200, Files: { length: 10 } });
+});
+
+test('an editor adds to a product what is new, once, and removes at once', async ({ app, sandbox }) => {
+  const product = sandbox.market.products.find(({ id }) => id === 1011);
+  if (!product) throw new Error('No such product');
+  await app.open('/sellerlistproduct', shop);
+  // The reply for the product before comes late, and belongs to nobody.
+  sandbox.trouble.set('DetailProductSeller.php', { wait: 1500 });
+  await app.goTo('/editproduct?id=2041');
+  await app.goTo('/sellerlistproduct');
+  await app.goTo('/editproduct?id=1011');
+  await expect(field(app, 'Tên sản phẩm')).toHaveValue(product.title);
+
+  await app.button('Tắt biến thể').click();
+  await app.answer('Bạn không được đóng khi còn biến thể !');
+  await app.button('Xóa Bộ sau').click();
+  await app.answer('Bạn muốn xóa biến thể này không ?', 'Đồng ý');
+  await expect.poll(() => product.Capacity.map(({ product_code }) => product_code)).toEqual(['Bộ trước', 'Cả 4 bánh']);
+  sandbox.trouble.set('DeleteImageProduct.php', { lost: true });
+  await app.button('Xóa hình ảnh đã lưu 1').click();
+  await app.answer('Bạn muốn xóa ảnh này khỏi danh sách ?', 'Đồng ý');
+  await app.answer('Xóa hình ảnh thành công');
+  expect(product.Files).toHaveLength(3);
+
+  await addPictures(app, app.button('Thêm hình ảnh').first(), picture('new'));
+  await field(app, 'Giá trị biến thể 1').fill('Bộ bốn');
+  await field(app, 'Đơn vị').click();
+  await field(app, 'Giá Bộ bốn').pressSequentially('1100000');
+  await app.button('Xác nhận').click();
+  await app.answer('Vui lòng chọn hình ảnh của biến thể!');
+  await addPictures(app, app.button('Thêm hình ảnh').last(), picture('four'));
+  await app.button('Xác nhận').click();
+  await app.answer('Vui lòng nhập giá và số lượng biến thể!');
+  await field(app, 'Số lượng Bộ bốn').fill('3');
+
+  sandbox.trouble.set('UpdateProductSeller.php', { late: 500 });
+  await app.button('Xác nhận').click();
+  await app.answer('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!');
+  await expect.poll(() => product.Capacity.length).toBe(3);
+  await field(app, 'Tên sản phẩm').fill('Má phanh gốm cho Vios');
+  await app.button('Xác nhận').click();
+  await app.expectAt('/sellerlistproduct');
+  expect(product).toMatchObject({ title: 'Má phanh gốm cho Vios', price: 300_000, amount: 32 });
+  expect([product.Files.length, product.Capacity.length]).toEqual([4, 3]);
+});
+
+test('seeded products that are saved untouched stay as they are', async ({ app, sandbox }) => {
+  const products = sandbox.market.products.filter(({ id }) => [1011, 1061, 2041].includes(id));
+  // What they fit may be told in another order, and forms end lines in their own way.
+  const now = () =>
+    structuredClone(products).map(({ fits, description, ...rest }) => ({
+      ...{ ...rest, fits: fits.sort(), description: description.replaceAll('\r', '') },
+    }));
+  const before = now();
+  await app.open('/sellerlistproduct', shop);
+  for (const { id, title, nhacungcap_id } of products) {
+    if (nhacungcap_id !== 101) throw new Error(`${title} is another shop's`);
+    await app.goTo(`/editproduct?id=${id}`);
+    await expect(field(app, 'Tên sản phẩm')).toHaveValue(title);
+    await app.button('Xác nhận').click();
+    await app.expectAt('/sellerlistproduct');
+  }
+  expect(now()).toEqual(before);
+});
