@@ -1,10 +1,13 @@
+import { readFileSync } from 'node:fs';
 import { create } from 'qrcode';
 import type { Page } from '../protocol';
 import { goodPicture } from './goods';
 import { iconPicture } from './icons';
 import { initialsPicture } from './people';
 import { mapTile } from './tiles';
-import { video } from './video';
+
+/** Every good's: a parcel is opened. */
+const video = readFileSync(new URL('./unboxing.mp4', import.meta.url));
 
 const folders = /^\/(upload|quanlythongtin\/upload|mobile\/drivana_v3\/src\/assets\/img)\//;
 
