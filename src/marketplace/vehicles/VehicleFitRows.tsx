@@ -2,19 +2,13 @@ import { IonButton } from '@ionic/react';
 import { equals } from '~/core/backend/reply';
 import { useSheet } from '~/core/screen/sheet';
 import { InfoNote } from '~/core/widgets/InfoNote';
-import { OptionRadios, OptionSheet, OptionTicks, Tick } from '~/core/widgets/OptionSheet';
+import { OptionSheet, OptionTicks, Tick } from '~/core/widgets/OptionSheet';
 import { PagedEnd } from '~/core/widgets/PagedEnd';
 import { ChoiceRow, summaryOf } from '../editor/ChoiceRow';
+import { type ChoiceTexts, OneChoiceRow } from '../editor/OneChoiceRow';
 import type { OptionList } from '../editor/useOptionLists';
 import type { VehicleLevelOption } from './catalogue';
 import type { LowerLevel, VehicleFit } from './useVehicleFit';
-
-interface Texts {
-  label: string;
-  placeholder: string;
-  title: string;
-  search: string;
-}
 
 const yearNote = [
   'Khi gõ tìm kiếm, ví dụ : 2017-2022, sẽ tìm nhanh những phương tiện có năm sản xuất từ năm 2017 đến năm 2022.',
@@ -33,7 +27,7 @@ const texts = {
   },
   3: { label: 'Model', placeholder: 'Chọn Model', title: 'Model', search: 'Tìm model...' },
   4: { label: 'Năm', placeholder: 'Chọn năm', title: 'Năm sản xuất', search: 'vd: 2010-2018, 2020, 2022 ' },
-} satisfies Record<number, Texts>;
+} satisfies Record<number, ChoiceTexts>;
 
 interface Props {
   fit: VehicleFit;
@@ -43,34 +37,21 @@ interface Props {
 /** An editor's rows for the vehicles that something fits, each with its sheet. */
 export const VehicleFitRows = ({ fit, types }: Props) => (
   <>
-    <TypeRow fit={fit} types={types} />
+    <OneChoiceRow
+      texts={texts[1]}
+      list={types}
+      nameOf={({ name }) => name}
+      chosen={fit.choices[0]?.[0]}
+      onChoose={(type) => {
+        fit.choose(1, [type]);
+        fit.offerBelow(1);
+      }}
+    />
     <LevelRow fit={fit} level={2} />
     <LevelRow fit={fit} level={3} />
     <LevelRow fit={fit} level={4} />
   </>
 );
-
-function TypeRow({ fit, types }: Props) {
-  const { label, placeholder, title, search } = texts[1];
-  const type = fit.choices[0]?.[0];
-  const open = useSheet({ label: title }, (close) => (
-    <OptionSheet title={title} close={close} search={search} onRetry={types.onRetry}>
-      {(matches) => (
-        <OptionRadios
-          options={types.options.filter(({ name }) => matches(name))}
-          chosen={type?.id}
-          draw={({ name }) => name}
-          onChoose={(type) => {
-            fit.choose(1, [type]);
-            fit.offerBelow(1);
-            close();
-          }}
-        />
-      )}
-    </OptionSheet>
-  ));
-  return <ChoiceRow label={label} placeholder={placeholder} value={type?.name} onOpen={open} onRetry={types.onRetry} />;
-}
 
 function LevelRow({ fit, level }: { fit: VehicleFit; level: LowerLevel }) {
   const { label, placeholder, title, search } = texts[level];

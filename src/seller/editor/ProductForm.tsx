@@ -1,22 +1,13 @@
 import { IonButton } from '@ionic/react';
 import { addCircleOutline, removeCircleOutline } from 'ionicons/icons';
-import { uploaded } from '~/core/backend/pictures';
-import { equals } from '~/core/backend/reply';
 import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { Icon } from '~/core/widgets/Icon';
 import { PriceField } from '~/core/widgets/PriceField';
 import { FormPart, FormSection } from '~/marketplace/editor/FormSection';
-import {
-  ManyPictures,
-  OnePicture,
-  PICTURE_HINT,
-  pictureRule,
-  StoredPicture,
-  textRule,
-} from '~/marketplace/editor/media';
+import { PictureParts } from '~/marketplace/editor/pictures';
 import { RichText } from '~/marketplace/editor/RichText';
-import { MediaTile } from '~/marketplace/media/MediaTile';
+import { textRule } from '~/marketplace/editor/texts';
 import { VehicleFitRows } from '~/marketplace/vehicles/VehicleFitRows';
 import type { ProductFields } from './fields';
 import { PartTypeRow } from './PartTypeRow';
@@ -34,7 +25,7 @@ export function ProductForm({ stored }: { stored?: StoredProduct }) {
   return (
     <Form onSend={save}>
       <FormSection title="Thông tin chung">
-        <Pictures form={form} />
+        <PictureParts pictures={form.pictures} />
         <FormPart label="Tên sản phẩm" note={textRule(15)}>
           <Field
             label="Tên sản phẩm"
@@ -122,38 +113,6 @@ export function ProductForm({ stored }: { stored?: StoredProduct }) {
         <Measure form={form} of="weight" label="Khối lượng (kg)" placeholder="Nhập khối lượng " />
       </FormSection>
     </Form>
-  );
-}
-
-function Pictures({ form }: { form: ProductFormState }) {
-  const { storedMedia } = form;
-  return (
-    <>
-      <FormPart label="Hình ảnh đại diện (1 hình)" note={pictureRule} hints={[PICTURE_HINT]}>
-        {form.id ? (
-          <StoredPicture shown={form.storedAvatar} replace={form.replaceAvatar} />
-        ) : (
-          <OnePicture photos={form.newAvatar} />
-        )}
-      </FormPart>
-      <FormPart
-        label="Hình ảnh chi tiết (nhiều hình)"
-        note={`${pictureRule}.`}
-        hints={[PICTURE_HINT, '(Có thể up thêm video).']}
-      >
-        <ManyPictures photos={form.gallery}>
-          {storedMedia.items.map((item, index) => (
-            <MediaTile
-              key={item.id}
-              src={uploaded(item.file_name)}
-              video={!equals(item.is_video, 0)}
-              name={`Hình ảnh đã lưu ${index + 1}`}
-              onRemove={() => storedMedia.remove(item)}
-            />
-          ))}
-        </ManyPictures>
-      </FormPart>
-    </>
   );
 }
 

@@ -5,8 +5,9 @@ import { Field } from '~/core/widgets/Field';
 import { Icon } from '~/core/widgets/Icon';
 import { PriceField } from '~/core/widgets/PriceField';
 import { FormPart } from '~/marketplace/editor/FormSection';
-import { OnePicture, PICTURE_HINT } from '~/marketplace/editor/media';
+import { OnePicture } from '~/marketplace/editor/onePicture';
 import { RemoveButton, StoredVariant } from '~/marketplace/editor/StoredVariant';
+import { PICTURE_HINT } from '~/marketplace/editor/texts';
 import type { ProductFormState } from './useProductForm';
 import type { VariantRow } from './variants';
 

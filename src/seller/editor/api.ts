@@ -2,6 +2,7 @@ import { get, requestUrl } from '~/core/backend/client';
 import { accepted, dataOf, equals, succeeded } from '~/core/backend/reply';
 import { sureGone } from '~/core/backend/sure';
 import { wholeNumber } from '~/core/format/numbers';
+import type { StoredMedia } from '~/marketplace/editor/pictures';
 import type { ProductFacts } from './fields';
 
 type Id = number | string;
@@ -19,13 +20,6 @@ export interface ProductTypeNode extends Named {
 
 export const loadProductTypes = async (): Promise<ProductTypeNode[]> =>
   dataOf(await requestUrl('ListProductType.php', 'post'));
-
-export interface StoredProductMedia {
-  id: Id;
-  file_name: string;
-  /** 0 for a picture. */
-  is_video: Id;
-}
 
 export interface StoredProductVariant {
   id: Id;
@@ -50,7 +44,7 @@ export interface SellerProductDetail {
   chieucao: Id;
   hashtag: string | string[] | null;
   imageCourse?: string;
-  imageProduct?: StoredProductMedia[];
+  imageProduct?: StoredMedia[];
   variant: StoredProductVariant[];
   /** The last one counts, as of the vehicle types in `service`. */
   category: Named[];

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { uploaded } from '~/core/backend/pictures';
 import { Refused } from '~/core/backend/reply';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { NETWORK_SHORT } from '~/core/texts';
-import { useGallery, useOnePicture } from '~/marketplace/editor/media';
+import { useOnePicture } from '~/marketplace/editor/onePicture';
+import { usePictures } from '~/marketplace/editor/pictures';
 import { useOptionLists } from '~/marketplace/editor/useOptionLists';
 import { useStored } from '~/marketplace/editor/useStored';
 import { loadCatalogue } from '~/marketplace/vehicles/catalogue';
@@ -42,14 +42,15 @@ export function useProductForm(stored?: StoredProduct) {
     if (name === 'parts' && error instanceof Refused) void dialogs.message(NETWORK_SHORT);
   });
 
-  const [storedAvatar, setStoredAvatar] = useState(uploaded(detail?.imageCourse) ?? '');
-  const newAvatar = useOnePicture('Bạn muốn xóa hình ảnh đại diện ?');
-  const gallery = useGallery();
-  const storedMedia = useStored(detail?.imageProduct ?? [], {
-    question: 'Bạn muốn xóa ảnh này khỏi danh sách ?',
-    remove: (item) => deleteMedia(item.id, load),
-    done: 'Xóa hình ảnh thành công',
-  });
+  const pictures = usePictures(
+    detail && {
+      avatar: detail.imageCourse,
+      media: detail.imageProduct ?? [],
+      replaceAvatar: (picture) => replaceAvatar(seller, picture, id),
+      removeMedia: (item) => deleteMedia(item.id, load),
+      removed: 'Xóa hình ảnh thành công',
+    },
+  );
 
   const variants = useVariants(Boolean(detail?.variant.length));
   const variantPicture = useOnePicture('Bạn muốn xóa hình ảnh biến thể?');
@@ -69,14 +70,7 @@ export function useProductForm(stored?: StoredProduct) {
     setPartType,
     fit,
     lists,
-    newAvatar,
-    storedAvatar,
-    async replaceAvatar(picture: string) {
-      await replaceAvatar(seller, picture, id);
-      setStoredAvatar(picture);
-    },
-    gallery,
-    storedMedia,
+    pictures,
     variants,
     variantPicture,
     storedVariants,

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { typedNumber } from '~/core/format/numbers';
-import { uploadsOf } from '~/marketplace/editor/media';
 import { type Check, useSave } from '~/marketplace/editor/useSave';
 import { lacks } from '~/marketplace/vehicles/useVehicleFit';
 import { addProduct, countProducts, type ProductSubmission, type SellerProductDetail, updateProduct } from './api';
@@ -16,16 +15,16 @@ export function useSaveProduct(form: ProductFormState): () => void {
   /** How many products the shop had before the first try. */
   const before = useRef<number>(undefined);
   const tried = useRef(false);
-  const { id, seller, load, fields, partType, fit, storedMedia, storedVariants, variantPicture } = form;
+  const { id, seller, load, fields, partType, fit, pictures, storedVariants, variantPicture } = form;
   const facts = factsOf(fields, partType, fit.choices);
-  const added = { uploads: uploadsOf(form.gallery), rows: form.variants.on ? form.variants.rows : [] };
+  const added = { uploads: pictures.uploads, rows: form.variants.on ? form.variants.rows : [] };
 
   const submissionOf = ({ uploads, rows }: typeof added): ProductSubmission => ({
     ...facts,
     sellerID: seller,
     tableVariantValue: tableOf(rows),
     imageProduct: uploads.length ? JSON.stringify(uploads) : '',
-    imageAvatarProduct: JSON.stringify((id ? form.storedAvatar : form.newAvatar.held[0]) ?? ''),
+    imageAvatarProduct: JSON.stringify(pictures.avatar),
     imageVariantProduct: JSON.stringify(variantPicture.held[0] ?? ''),
   });
 
@@ -40,7 +39,7 @@ export function useSaveProduct(form: ProductFormState): () => void {
 
   /** What was added and isn't there yet. */
   const missingIn = ({ imageProduct = [], variant }: SellerProductDetail) => ({
-    uploads: imageProduct.length > storedMedia.items.length ? [] : added.uploads,
+    uploads: imageProduct.length > pictures.storedMedia.items.length ? [] : added.uploads,
     rows: variant.length > storedVariants.items.length ? [] : added.rows,
   });
   const updating = {
@@ -67,7 +66,7 @@ function checksOf(form: ProductFormState): Check[] {
   const { on, rows } = variants;
   const [vehicles, makers] = fit.choices;
   return [
-    [isNew && !form.newAvatar.held.length, 'Vui lòng chọn hình ảnh sản phẩm!'],
+    [isNew && !form.pictures.avatar, 'Vui lòng chọn hình ảnh sản phẩm!'],
     [!fields.name, 'Vui lòng nhập tên sản phẩm!'],
     [!fields.description, 'Vui lòng nhập mô tả sản phẩm!'],
     [isNew && !form.partType, 'Vui lòng chọn danh mục sản phẩm!'],

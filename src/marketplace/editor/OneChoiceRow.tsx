@@ -1,0 +1,60 @@
+import { IonButton } from '@ionic/react';
+import { useSheet } from '~/core/screen/sheet';
+import { OptionRadios, OptionSheet } from '~/core/widgets/OptionSheet';
+import { ChoiceRow } from './ChoiceRow';
+import type { OptionList } from './useOptionLists';
+
+export interface ChoiceTexts {
+  label: string;
+  /** Shown while nothing is chosen. */
+  placeholder: string;
+  /** Of the sheet. */
+  title: string;
+  search: string;
+}
+
+interface Props<T> {
+  texts: ChoiceTexts;
+  list: OptionList<T>;
+  nameOf: (option: T) => string;
+  chosen: T | undefined;
+  onChoose: (option: T) => void;
+  /** The sheet stays open after a choice, and gets a button that closes it. */
+  stays?: boolean;
+}
+
+/** A row for one of many options. */
+export function OneChoiceRow<T extends { id: number | string }>(props: Props<T>) {
+  const { texts, list, nameOf, chosen, onChoose, stays = false } = props;
+  const { label, placeholder, title, search } = texts;
+  const open = useSheet({ label: title }, (close) => (
+    <OptionSheet
+      title={title}
+      close={close}
+      search={search}
+      onRetry={list.onRetry}
+      footer={stays && <IonButton onClick={() => close()}>Xong</IonButton>}
+    >
+      {(matches) => (
+        <OptionRadios
+          options={list.options.filter((option) => matches(nameOf(option)))}
+          chosen={chosen?.id}
+          draw={nameOf}
+          onChoose={(option) => {
+            onChoose(option);
+            if (!stays) close();
+          }}
+        />
+      )}
+    </OptionSheet>
+  ));
+  return (
+    <ChoiceRow
+      label={label}
+      placeholder={placeholder}
+      value={chosen && nameOf(chosen)}
+      onOpen={open}
+      onRetry={list.onRetry}
+    />
+  );
+}

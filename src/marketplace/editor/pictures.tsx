@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { uploaded } from '~/core/backend/pictures';
+import { equals } from '~/core/backend/reply';
+import { HeldPhotos } from '../media/HeldPhotos';
+import { isVideo, MediaTile } from '../media/MediaTile';
+import { usePhotos } from '../media/usePhotos';
+import { FormPart } from './FormSection';
+import { AddTile, OnePicture, StoredPicture, useOnePicture } from './onePicture';
+import { PICTURE_HINT, pictureRule } from './texts';
+import { useStored } from './useStored';
+
+/** A picture or video that is stored already. */
+export interface StoredMedia {
+  id: number | string;
+  file_name: string;
+  /** 0 for a picture. */
+  is_video: number | string;
+}
+
+/** The pictures of what is edited. Both changes are made at once, whether or not the form is saved. */
+export interface StoredPictures {
+  /** As a path; empty for none. */
+  avatar: string | null | undefined;
+  media: StoredMedia[];
+  replaceAvatar: (picture: string) => Promise<unknown>;
+  removeMedia: (item: StoredMedia) => Promise<unknown>;
+  /** Said when one of the media is gone. */
+  removed: string;
+}
+
+/** A new picture or video as it travels. */
+export interface MediaUploadItem {
+  /** 0 a picture, 1 a video. */
+  type: 0 | 1;
+  name: string;
+}
+
+export type EditorPictures = ReturnType<typeof usePictures>;
+
+const REMOVAL = 'Bạn muốn xóa ảnh này khỏi danh sách ?';
+
+/** The avatar of a product or service, and its further pictures and videos. */
+export function usePictures(stored?: StoredPictures) {
+  const [storedAvatar, setStoredAvatar] = useState(uploaded(stored?.avatar) ?? '');
+  const newAvatar = useOnePicture('Bạn muốn xóa hình ảnh đại diện ?');
+  const gallery = usePhotos({ accept: 'image/*,video/mp4,video/x-m4v,video/*', removal: REMOVAL });
+  const storedMedia = useStored(stored?.media ?? [], {
+    question: REMOVAL,
+    remove: async (item) => stored?.removeMedia(item),
+    done: stored?.removed,
+  });
+  return {
+    /** The address of a stored one, a data URL of one that was chosen here, or the empty text. */
+    avatar: stored ? storedAvatar : (newAvatar.held[0] ?? ''),
+    newAvatar,
+    replaceAvatar:
+      stored &&
+      (async (picture: string) => {
+        await stored.replaceAvatar(picture);
+        setStoredAvatar(picture);
+      }),
+    gallery,
+    uploads: gallery.held.map((name): MediaUploadItem => ({ type: isVideo(name) ? 1 : 0, name })),
+    storedMedia,
+  };
+}
+
+export function PictureParts({ pictures }: { pictures: EditorPictures }) {
+  const { avatar, newAvatar, replaceAvatar, gallery, storedMedia } = pictures;
+  return (
+    <>
+      <FormPart
+        label="Hình ảnh đại diện (1 hình)"
+        note={replaceAvatar ? `${pictureRule}.` : pictureRule}
+        hints={[PICTURE_HINT]}
+      >
+        {replaceAvatar ? <StoredPicture shown={avatar} replace={replaceAvatar} /> : <OnePicture photos={newAvatar} />}
+      </FormPart>
+      <FormPart
+        label="Hình ảnh chi tiết (nhiều hình)"
+        note={`${pictureRule}.`}
+        hints={[PICTURE_HINT, '(Có thể up thêm video).']}
+      >
+        <HeldPhotos photos={gallery} large>
+          {storedMedia.items.map((item, index) => (
+            <MediaTile
+              key={item.id}
+              src={uploaded(item.file_name)}
+              video={!equals(item.is_video, 0)}
+              name={`Hình ảnh đã lưu ${index + 1}`}
+              onRemove={() => storedMedia.remove(item)}
+            />
+          ))}
+          <AddTile onAdd={gallery.add} more />
+        </HeldPhotos>
+      </FormPart>
+    </>
+  );
+}
