@@ -1,3 +1,4 @@
+import { routes as account } from '~/buyer/account/routes';
 import { routes as addresses } from '~/buyer/addresses/routes';
 import { routes as cart } from '~/buyer/cart/routes';
 import { routes as catalogue } from '~/buyer/catalogue/routes';
@@ -13,12 +14,15 @@ import { routes as productEditors } from '~/seller/editor/routes';
 import { routes as sellerHome } from '~/seller/home/routes';
 import { routes as sellerOrders } from '~/seller/orders/routes';
 import { routes as products } from '~/seller/products/routes';
+import { routes as sellerProfile } from '~/seller/profile/routes';
+import { routes as shipperAccount } from '~/shipper/account/routes';
 import { routes as deliveries } from '~/shipper/deliveries/routes';
 import { routes as shipperReports } from '~/shipper/reports/routes';
 import { routes as signin } from '~/signin/routes';
 import { routes as company } from '~/worker/company/routes';
 import { routes as workerHome } from '~/worker/home/routes';
 import { routes as person } from '~/worker/person/routes';
+import { routes as workerProfile } from '~/worker/profile/routes';
 import { routes as workerServices } from '~/worker/services/routes';
 
 export const routes: Routes = {
@@ -30,17 +34,21 @@ export const routes: Routes = {
   ...cart,
   ...checkout,
   ...addresses,
+  ...account,
   ...sellerHome,
   ...workerHome,
   ...sellerOrders,
   ...productEditors,
   ...products,
+  ...sellerProfile,
   ...company,
   ...person,
   ...workerServices,
+  ...workerProfile,
   ...notices,
   ...orders,
   ...services,
   ...deliveries,
   ...shipperReports,
+  ...shipperAccount,
 };

@@ -2,3 +2,6 @@
 export const NETWORK = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
 export const NETWORK_CALM = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet';
 export const NETWORK_SHORT = 'Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
+
+/** What people read when the backend refuses without saying why. */
+export const TRY_LATER = 'Đã có lỗi xảy ra. Vui lòng thử lại sau!';

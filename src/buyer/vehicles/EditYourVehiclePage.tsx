@@ -60,7 +60,7 @@ export function EditYourVehiclePage() {
       back={() => back('/yourvehicle', { vehicleID })}
       end={<CartButton count={cart.count} from={name} />}
     >
-      <Form className="card plate-form" onSend={finish}>
+      <Form className="card form-card" onSend={finish}>
         <h3>{label}</h3>
         <Field label={label} autocapitalize="characters" value={plate} onType={setPlate} />
         <IonButton expand="block" onClick={finish}>

@@ -1,0 +1,24 @@
+import { type Routes, screen } from '~/core/screen/routes';
+
+const editors = () => import('./editors');
+
+export const routes: Routes = {
+  '/editsellerstorename': screen(editors, 'EditSellerStoreNamePage'),
+  '/editselleremail': screen(editors, 'EditSellerEmailPage'),
+  '/editsellercompanyname': screen(editors, 'EditSellerCompanyNamePage'),
+  '/editsellercompanycode': screen(editors, 'EditSellerCompanyCodePage'),
+  '/editsellercompanyperson': screen(editors, 'EditSellerCompanyPersonPage'),
+  '/editselleraddresswarehouse': screen(editors, 'EditSellerAddressWarehousePage'),
+  '/editsellercompanypassword': screen(editors, 'EditSellerCompanyPasswordPage'),
+  '/editsellerloginname': screen(editors, 'EditSellerLoginNamePage'),
+  '/editsellerphonenumber': screen(editors, 'EditSellerPhoneNumberPage'),
+  '/editsellerstorename1': screen(editors, 'EditSellerStoreName1Page'),
+  '/editsellerloginname1': screen(editors, 'EditSellerLoginName1Page'),
+  '/editsellerphonenumber1': screen(editors, 'EditSellerPhoneNumber1Page'),
+  '/editselleremail1': screen(editors, 'EditSellerEmail1Page'),
+  '/editsellercompanyname1': screen(editors, 'EditSellerCompanyName1Page'),
+  '/editsellercompanycode1': screen(editors, 'EditSellerCompanyCode1Page'),
+  '/editsellercompanyperson1': screen(editors, 'EditSellerCompanyPerson1Page'),
+  '/editselleraddresswarehouse1': screen(editors, 'EditSellerAddressWarehouse1Page'),
+  '/editsellerworkinghour1': screen(editors, 'EditSellerWorkingHour1Page'),
+};
