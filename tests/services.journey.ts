@@ -1,6 +1,6 @@
 import { daysOf } from '../sandbox/rules/calendars';
 import { type App, expect, test } from './app';
-import { buyersDevice, NOT_PLACED, order, placed } from './shopping';
+import { buyersDevice, checkOut, NOT_PLACED, order, placed } from './shopping';
 
 /** Turns the wheels to another day, and takes a slot of it. */
 async function pick(app: App, place: number, slot: string) {
@@ -127,4 +127,34 @@ test('help comes once for each call, to an address that was typed in a hurry, th
   await app.page.request.fetch(await cutOff);
   await expect(placed(app)).toBeVisible();
   expect(market.orders).toHaveLength(before + 2);
+});
+
+test('help goes out though nobody knows whether the first call got through, and is told beside another order', async ({
+  app,
+  sandbox,
+}) => {
+  const { market, trouble } = sandbox;
+  market.orders.splice(0);
+  await app.open('/cart1', buyersDevice);
+  await checkOut(app);
+  trouble.set('CheckOut_Cart.php', { wait: 5000 });
+  const sent = app.page.waitForRequest(/CheckOut_Cart/);
+  await order(app);
+  await sent;
+  await app.goTo('/servicedetailhelp?id=4012');
+  await expect(app.screen.getByText('Kích bình tận nơi')).toBeVisible();
+  trouble.set('List-Order-Pending.php', { fail: 500, times: 1000 });
+  trouble.set('checkOut-Cuuho.php', { fail: 0 });
+  await app.button('Đặt ngay').click();
+  await app.answer(NOT_PLACED);
+  await app.button('Đặt ngay').click();
+  await app.answer('Đang kiểm tra xem yêu cầu trước đã được nhận chưa.', 'Vẫn đặt ngay');
+
+  await expect.poll(() => market.orders.map(({ kind }) => kind).sort()).toEqual([0, 1, 1, 2]);
+  const next = app.page.getByRole('button', { name: 'Xem đơn hàng' });
+  await next.click();
+  await app.expectAt(/servicedetailhelpsteptwo|tab41/);
+  await next.click();
+  await app.expectAt(/servicedetailhelpsteptwo|tab41/);
+  await expect(placed(app)).toHaveCount(0);
 });

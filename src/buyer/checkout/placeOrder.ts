@@ -5,13 +5,14 @@ import { inDong } from '~/core/format/numbers';
 import { choose } from '~/core/screen/useDialogs';
 import type { Work } from '~/core/screen/useWork';
 import { CartHandOff } from '../cart/records';
-import { describeUnused, isFree, isOrdered, sendOrder, tellBuyer } from '../ordering/ordering';
+import { isFree, isOrdered, sendOrder } from '../ordering/ordering';
 import { keptPayment, type Payment } from '../ordering/purchases';
+import { describeUnused, tellBuyer } from '../ordering/telling';
 import { createOrders } from './api';
 import { PAYMENT_FAILED, payByCard } from './cardPayment';
 import { CARD, type PreparedOrder } from './prepareOrder';
 
-const WAITING = 'Đang chờ kết quả của lần đặt hàng trước. Việc này có thể mất một phút.';
+const WAITING = 'Đang chờ kết quả của lần đặt hàng trước. Đơn hàng này sẽ được đặt sau đó.';
 const FULL = 'Bộ nhớ điện thoại đã đầy. Vui lòng giải phóng bộ nhớ hoặc chọn phương thức thanh toán khác.';
 
 /** The checkout that an order is placed from. */
@@ -56,9 +57,9 @@ function askAbout(kept: Payment, total: number): Promise<'use' | 'pay' | undefin
       header: 'Thông Báo',
       message: `${describeUnused(kept)}\n${question}`,
       buttons: [
-        ...(fits ? [{ text: 'Dùng khoản này', value: 'use' as const }] : []),
-        { text: 'Thanh toán lại', value: 'pay' },
         { text: 'Hủy', value: undefined },
+        { text: 'Thanh toán lại', value: 'pay' },
+        ...(fits ? [{ text: 'Dùng khoản này', value: 'use' as const }] : []),
       ],
     },
     true,

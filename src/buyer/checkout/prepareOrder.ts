@@ -3,7 +3,7 @@ import type { Params } from '~/core/backend/client';
 import { marketTime } from '~/core/format/dates';
 import { entryAt, type Vehicle, vehicleName } from '~/marketplace/vehicles/vehicles';
 import { isProduct, linesOf } from '../cart/chosen';
-import type { CartGroup, DeliveryAddress } from '../cart/records';
+import type { DeliveryAddress } from '../cart/records';
 import type { ExpectedOrder } from '../ordering/findOrders';
 import type { PaymentMethod } from '../ordering/paymentMethods';
 import type { Purchase } from '../ordering/purchases';
@@ -70,9 +70,9 @@ export function prepareOrder(content: Deliverable, choices: Choices): PreparedOr
 }
 
 /** Services of one worker may be booked for different times, and then they aren't one order. */
-const expectedOf = (group: CartGroup): ExpectedOrder[] => {
-  const { nhacungcap_id = '', thosuachua_id = '', service } = group;
+const expectedOf = (group: CheckoutGroup): ExpectedOrder[] => {
+  const { nhacungcap_id = '', thosuachua_id = '', service, ngaygiao_dukien: due } = group;
   return isProduct(group)
-    ? [{ kind: 1, provider: nhacungcap_id, goods: service.map(({ service_id = '' }) => service_id) }]
+    ? [{ kind: 1, provider: nhacungcap_id, goods: service.map(({ service_id = '' }) => service_id), due }]
     : service.map(({ services_other_id }) => ({ kind: 0, provider: thosuachua_id, goods: [services_other_id] }));
 };

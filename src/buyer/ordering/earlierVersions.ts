@@ -15,8 +15,8 @@ const isEarlier = (entry: unknown): entry is Earlier => Object(entry) === entry;
 /** What they hold, in the form of today. */
 export function earlierPurchases(): object[] {
   const [sent, payments] = earlierKeys.map((key) => storedList(key, isEarlier)) as [Earlier[], Earlier[]];
-  const paidWith = (order: Earlier) =>
-    payments.find(({ transaction_ref }) => transaction_ref && transaction_ref === order.transaction_ref);
+  const paidWith = ({ transaction_ref }: Earlier) =>
+    payments.find((payment) => transaction_ref && payment.transaction_ref === transaction_ref);
   return [
     ...payments
       .filter((payment) => !sent.some((order) => paidWith(order) === payment))

@@ -13,9 +13,15 @@ export interface ExpectedOrder {
   provider: number | string;
   /** The ids of the products or services. */
   goods: (number | string)[];
+  /** When a shop should deliver it, to the minute: the same that is ordered on another phone has another time. */
+  due?: string;
 }
 
-const isExpected = ({ kind, provider, goods }: ExpectedOrder, order: BuyerOrderSummary): boolean =>
+/** As the app writes that. */
+const DUE = /^\d\d:\d\d, \d\d\/\d\d\/\d{4}$/;
+
+const isExpected = ({ kind, provider, goods, due }: ExpectedOrder, order: BuyerOrderSummary): boolean =>
+  (!due || order.ngdk === due || !DUE.test(order.ngdk ?? '')) &&
   equals(order.is_product, kind) &&
   equals(kind === 1 ? order.id_ctn : order.thosuachua_id, provider) &&
   goods.every((id) => order.service?.some((line) => equals(line.id, id)));

@@ -1,12 +1,11 @@
 import { logFailure, RequestFailed } from '~/core/backend/http';
 import { Refused } from '~/core/backend/reply';
 import { tryAgain } from '~/core/backend/tryAgain';
-import { inDong } from '~/core/format/numbers';
 import { choose } from '~/core/screen/useDialogs';
 import { type CreatedOrder, notifyCreatedOrders } from '~/marketplace/orders/created';
 import { findOrders, newestOrder } from './findOrders';
-import { begin, drop, note, ownPurchases, type Payment, type Purchase, purchaseOf } from './purchases';
-import { tellPlaced } from './tellPlaced';
+import { begin, drop, note, ownPurchases, type Purchase, purchaseOf } from './purchases';
+import { describeUnused, tellBuyer, tellPlaced } from './telling';
 
 // An order under way belongs to the app, not to the screen that it was made on: it costs money, so it is made once, and
 // its buyer hears how it ended, wherever he or she is by then.
@@ -22,15 +21,11 @@ function once(purchase: Purchase, task: () => Promise<boolean>): Promise<boolean
   return end;
 }
 
-/** For what costs money: it is told on whichever screen the buyer has gone to. Resolves when it has been read. */
-export const tellBuyer = (message: string): Promise<unknown> =>
-  choose({ header: 'Thông Báo', message, buttons: [{ text: 'Đóng', value: true }] });
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** With what its buyer needs to ask after it. */
-export const describeUnused = ({ total, transaction_ref }: Payment): string =>
-  `Khoản đã thanh toán ${inDong(total)} (mã giao dịch ${transaction_ref}) chưa được dùng cho đơn hàng nào.`;
-
-const pause = (ms: number) => new Promise<undefined>((resolve) => setTimeout(resolve, ms));
+/** Nobody waits longer than that: an answer that hasn't come by then is none. */
+const within = <T>(ms: number, task: Promise<T>): Promise<T> =>
+  Promise.race([task, pause(ms).then(() => Promise.reject(new RequestFailed(undefined, 'No answer in time')))]);
 
 /** How long the backend may still be at work on an order though nobody hears of it any more. */
 const LONGEST = 60_000; // ms
@@ -50,15 +45,16 @@ export async function sendOrder(
   const { nguoilienhe, lines, payment } = order;
   // What an earlier try makes unheard is this one's, too.
   const earlier = purchaseOf(lines);
-  const purchase: Purchase = { ...order, stage: 'sent', sentAt: Date.now(), after: earlier?.after };
+  const purchase: Purchase = { ...order, stage: 'sent', sentAt: Date.now() };
   begin(purchase);
   let problem: unknown;
   const isMade = await once(purchase, async () => {
-    // This is good for telling a lost answer from a failure, no more: an order doesn't wait long for it.
-    const newest = () => tryAgain(() => newestOrder(nguoilienhe), [500]).catch(() => undefined);
-    note(purchase, { after: earlier?.after ?? (await Promise.race([newest(), pause(3000)])), sentAt: Date.now() });
+    // It is good for telling a lost answer from a failure, no more: the order goes out without it, too.
+    const newest = () => tryAgain(() => newestOrder(nguoilienhe), [500]);
+    const after = earlier?.after ?? (await within(3000, newest()).catch(() => undefined));
+    note(purchase, { after, sentAt: Date.now() });
     try {
-      return place(purchase, await create());
+      return place(purchase, await within(30_000, create()));
     } catch (error) {
       problem = error;
       if (payment && error instanceof Refused) {
@@ -67,7 +63,7 @@ export async function sendOrder(
         begin({ ...order, stage: 'failed' });
       }
       if (!earlier && hasEnded(error)) note(purchase, { sentAt: 0 });
-      return settle(purchase).catch(() => false);
+      return within(10_000, settle(purchase)).catch(() => false);
     }
   });
   lookLater();
@@ -104,26 +100,25 @@ export async function isOrdered(lines: string[]): Promise<boolean> {
  * has answered may still be at the backend: its buyer is told so, and waits for its end, or goes on `anyway`.
  */
 export async function isFree(lines: string[], message: string, anyway?: string): Promise<boolean> {
-  let waits = true;
   const isOpen = () => purchaseOf(lines)?.stage === 'sent';
+  if (!isOpen()) return !purchaseOf(lines);
+  let isAsked = true;
   const untilKnown = async () => {
-    while (waits && isOpen()) {
+    while (isAsked && isOpen()) {
       await isOrdered(lines).catch((error) => logFailure('Order still not known', error));
       if (isOpen()) await pause(3000);
     }
   };
-  if (isOpen()) {
-    const buttons = [{ text: 'Đóng', value: false }, ...(anyway ? [{ text: anyway, value: true }] : [])];
-    const goesOn = await choose({ header: 'Thông Báo', message, buttons, backdrop: false, until: untilKnown() });
-    waits = false;
-    if (goesOn !== undefined) return goesOn;
-  }
-  return !purchaseOf(lines);
+  const buttons = [{ text: 'Đóng', value: false }, ...(anyway ? [{ text: anyway, value: true }] : [])];
+  const question = { header: 'Thông Báo', message, buttons, backdrop: false, until: untilKnown() };
+  const goesOn = await choose(question, true);
+  isAsked = false;
+  return goesOn ?? !purchaseOf(lines);
 }
 
 /** Finds out about all that the buyer has ordered: the app may have been closed, or offline, when the answers came. */
 export async function settleOrders(): Promise<void> {
-  void tellPlaced();
+  for (const purchase of ownPurchases('placed')) void tellPlaced(purchase);
   for (const { lines } of ownPurchases('sent')) {
     await isOrdered(lines).catch((error) => logFailure('Order still not known', error));
   }
@@ -142,10 +137,11 @@ function lookLater(): void {
 }
 
 function place(purchase: Purchase, created: CreatedOrder[]): true {
+  // Two may have found it, and another try may have taken its place.
   if (purchase.stage === 'sent') {
     note(purchase, { stage: 'placed', banhang_id: created[0]?.banhang_id });
     notifyCreatedOrders(created);
-    void tellPlaced();
+    void tellPlaced(purchase);
   }
   return true;
 }

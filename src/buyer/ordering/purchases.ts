@@ -50,7 +50,7 @@ function write(): void {
   earlierKeys.forEach(forget);
 }
 
-/** Notes what is new about a purchase; one that has been replaced isn't kept any more. */
+/** Notes what is new about a purchase. */
 export function note(purchase: Purchase, news: Partial<Purchase>): void {
   Object.assign(purchase, news);
   write();
@@ -62,11 +62,14 @@ export function begin(purchase: Purchase): void {
   const isReplaced = (other: Purchase) =>
     other.payment?.transaction_ref === payment?.transaction_ref &&
     (payment !== undefined || (other.stage === 'sent' && overlap(other.lines, lines)));
-  purchases = [...purchases.filter((other) => !isReplaced(other)), purchase];
+  purchases.filter(isReplaced).forEach(drop);
+  purchases.push(purchase);
   write();
 }
 
+/** For what nobody has to hear of any more. */
 export function drop(purchase: Purchase): void {
+  purchase.stage = 'told';
   purchases = purchases.filter((other) => other !== purchase);
   write();
 }
@@ -85,10 +88,9 @@ export const isPlaced = (lines: string[]): boolean => ['placed', 'told'].include
 
 /** What the buyer has paid, and got nothing for yet: the same amount, or for some of the same lines. */
 export function keptPayment(lines: string[], total: number): Payment | undefined {
-  const open = ownPurchases('paid', 'sent', 'failed').filter(({ payment }) => payment);
   const isSame = (purchase: Purchase) => overlap(purchase.lines, lines);
-  const fits = open.findLast(
-    (purchase) => purchase.payment?.total === total && (purchase.stage !== 'sent' || isSame(purchase)),
+  const paid = ownPurchases('paid', 'sent', 'failed').filter(
+    (purchase) => purchase.payment && (purchase.stage !== 'sent' || isSame(purchase)),
   );
-  return (fits ?? open.findLast(isSame))?.payment;
+  return (paid.findLast(({ payment }) => payment?.total === total) ?? paid.findLast(isSame))?.payment;
 }

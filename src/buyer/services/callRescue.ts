@@ -30,7 +30,7 @@ const linesFor = (nguoilienhe: string, id: string) => [`rescue ${nguoilienhe} ${
 
 /** Whoever stands on the road decides whether to wait until it is known that an earlier call didn't get through. */
 export const mayCall = (nguoilienhe: string, id: string): Promise<boolean> =>
-  isFree(linesFor(nguoilienhe, id), 'Đang kiểm tra xem yêu cầu trước đã đến nơi chưa.', 'Vẫn gọi ngay');
+  isFree(linesFor(nguoilienhe, id), 'Đang kiểm tra xem yêu cầu trước đã được nhận chưa.', 'Vẫn đặt ngay');
 
 interface Call extends Caller {
   nguoilienhe: string;

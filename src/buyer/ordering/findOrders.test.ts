@@ -1,0 +1,42 @@
+import { expect, test, vi } from 'vitest';
+import { findOrders } from './findOrders';
+import type { Purchase } from './purchases';
+
+const backend = vi.hoisted(() => ({ cart: [] as object[], orders: [] as object[] }));
+vi.mock('../cart/api', () => ({ loadCart: async () => [{ service: backend.cart }] }));
+vi.mock('../orders/api', () => ({
+  loadOrders: async (tab: string) => ({ orders: tab === 'waitConfirmOrder' ? backend.orders : [] }),
+}));
+
+const due = '10:15, 12/01/2027';
+const purchase: Purchase = {
+  ...{ nguoilienhe: '11', lines: ['1', '2'], stage: 'sent', after: 400 },
+  orders: [
+    { kind: 1, provider: 101, goods: [1011, '2021'], due },
+    { kind: 0, provider: '201', goods: [3011] },
+  ],
+};
+const parts = {
+  idbh: '401',
+  ten: 'DV401',
+  is_product: '1',
+  id_ctn: '101',
+  service: [{ id: 2021 }, { id: 1011 }],
+  ngdk: due,
+};
+const repair = { idbh: 402, ten: 'DV402', is_product: 0, thosuachua_id: 201, service: [{ id: '3011' }] };
+const again = { ...repair, idbh: 403, ten: 'DV403' };
+
+test.each([
+  ['both orders, and the repair’s second time', {}, [], [repair, parts, again], [401, 402, 403]],
+  ['a time that the backend writes otherwise', {}, [], [{ ...parts, ngdk: 'sáng nay' }, repair], [401, 402]],
+  ['nothing while it is in the cart', {}, [{ id: 2 }], [parts, repair], []],
+  ['nothing while one of them is missing', {}, [], [parts], []],
+  ['none of earlier ones', { after: 401 }, [], [parts, repair], []],
+  ['nothing when nobody knows what is earlier', { after: undefined }, [], [parts, repair], []],
+  ['none that another phone ordered', {}, [], [{ ...parts, ngdk: '10:17, 12/01/2027' }, repair], []],
+])('of the buyer’s orders it finds %s', async (_, changes, cart, orders, found) => {
+  Object.assign(backend, { cart, orders });
+  const ids = (await findOrders({ ...purchase, ...changes })).map(({ banhang_id }) => Number(banhang_id));
+  expect(ids).toEqual(found);
+});

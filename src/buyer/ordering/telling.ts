@@ -1,0 +1,44 @@
+import { inDong } from '~/core/format/numbers';
+import { isShown } from '~/core/screen/frame';
+import { link, open, replace } from '~/core/screen/navigation';
+import { choose } from '~/core/screen/useDialogs';
+import { showOrderPlaced } from './OrderPlacedAlert';
+import { drop, note, type Payment, type Purchase } from './purchases';
+
+let last: Promise<unknown> = Promise.resolve();
+
+/** What costs money is told on whichever screen the buyer has gone to, one after the other. */
+function inTurn(tell: () => Promise<unknown>): Promise<void> {
+  const told = last.then(tell).then(() => undefined);
+  last = told.catch(() => undefined);
+  return told;
+}
+
+/** Resolves when it has been read. */
+export const tellBuyer = (message: string): Promise<void> =>
+  inTurn(() => choose({ header: 'Thông Báo', message, buttons: [{ text: 'Đóng', value: true }] }));
+
+/** A payment with what its buyer needs to ask after it. */
+export const describeUnused = ({ total, transaction_ref }: Payment): string =>
+  `Khoản đã thanh toán ${inDong(total)} (mã giao dịch ${transaction_ref}) chưa được dùng cho đơn hàng nào.`;
+
+/** As `ItemKind`. A rescue has screens of its own. */
+const RESCUE = 2;
+
+export const tellPlaced = (purchase: Purchase): Promise<void> =>
+  inTurn(async () => {
+    if (purchase.stage !== 'placed') return;
+    const rescue = purchase.orders.find(({ kind }) => kind === RESCUE);
+    // An app that is closed before tells it at its next start.
+    const next = await showOrderPlaced(() => note(purchase, { stage: 'told' }));
+    if (rescue && next === 'orders') {
+      const { banhang_id } = purchase;
+      const form = link('servicedetailhelp', { id: rescue.goods[0] });
+      await open(link('/servicedetailhelpsteptwo', { banhang_id }), { linknavigate: form });
+    } else if (next) {
+      const go = ['/checkout1', '/servicedetailhelp'].some(isShown) ? replace : open;
+      await go(next === 'orders' ? '/tab41' : '/vehicleservicefreeshopping');
+    }
+    // From now on, a call for the same help is another one.
+    if (rescue) drop(purchase);
+  });
