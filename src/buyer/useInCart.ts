@@ -7,6 +7,7 @@ import { loadCart } from './cart/api';
 export function useInCart(entry: number) {
   const buyer = useSignedInId('buyer');
   const load = () => loadCart(buyer);
-  const { data, reload } = useRecord({ key: entry ? buyer : null, revision: entry, load });
-  return { before: async (): Promise<CartBefore> => data ?? (await load().catch(() => undefined)), reload };
+  const { data, loading, reload } = useRecord({ key: entry ? buyer : null, revision: entry, load });
+  const known = loading ? undefined : data;
+  return { before: async (): Promise<CartBefore> => known ?? (await load().catch(() => undefined)), reload };
 }

@@ -54,8 +54,8 @@ export function orderActions({ buyer, tab, reload, reordered, countCart, work, d
         await after?.();
         await reload();
       } catch (error) {
-        // Another device may have been quicker.
-        if (error instanceof Refused) await reload();
+        // Refused, since another phone of the buyer's was quicker: then it is as was wanted.
+        if (error instanceof Refused && (await made().catch(() => false)) !== false) return;
         void dialogs.message(why(error), 'Thông Báo');
       }
     });
