@@ -1,0 +1,18 @@
+// @vitest-environment happy-dom
+import { expect, test } from 'vitest';
+import { firstShown, type PickOptions } from './pickDayAndSlot';
+
+const slots = ['08:00 - 10:00', '13:00 - 15:00'].map((text, index) => ({ value: index + 1, text }));
+const calendar = {
+  days: async () => [{ value: 20270112, text: 'Thứ Ba', date: '2027-01-12', day_value: 2 }],
+  slots: async () => slots,
+};
+
+test.each<[string, PickOptions['chosen'], string | undefined]>([
+  ['its number', { day: 20270112, slot: 2 }, slots[1]?.text],
+  ['its number, which on another day means another time', { day: 20261201, slot: 2 }, slots[0]?.text],
+  ['its time, on any day', { day: () => false, slot: ({ text }) => text === slots[1]?.text }, slots[1]?.text],
+])('the slot of before is found by %s', async (_, chosen, text) => {
+  const shown = await firstShown({ calendar, chosen, otherwiseDay: 'first', opens: () => true });
+  expect(shown?.slot?.text).toBe(text);
+});
