@@ -201,6 +201,8 @@ test('money comes back within a week; what was ordered is ordered again, no line
 
   const { lines } = orderIn(sandbox, 401);
   move(sandbox, 401, 5, { ended: { by: 'provider', reason: 'Hết hàng' } });
+  // What was cancelled is back in stock; the air filter has sold out since.
+  Object.assign(sandbox.market.products.find(({ id }) => id === 1031) ?? {}, { role: 1, amount: 0 });
   await app.page.goBack();
   await tab(app, 'Đã hủy').click();
   const again = card(app, 'DV401').getByRole('button', { name: 'Đặt lại' });
@@ -210,7 +212,7 @@ test('money comes back within a week; what was ordered is ordered again, no line
   await expect(app.page.getByText('Đặt lại thất bại')).toBeVisible();
   await again.dblclick();
   await expect(app.screen.getByRole('checkbox', { name: String(lines[0]?.title), exact: true })).toBeChecked();
-  // All but the air filter, which has sold out.
+  // All but the air filter.
   await expect(app.screen.locator('.cart-total')).toHaveText('2.425.000 đ');
   expect(calls(sandbox, 'Add_cart.php')).toHaveLength(lines.length + 1);
   await app.button('Quay lại').click();
