@@ -1,6 +1,6 @@
 import * as leaflet from 'leaflet';
 import 'leaflet/dist/leaflet.css';
-import type { Maps, MapView, Marker, Route } from '../../src/core/device/maps';
+import type { MapStart, Maps, MapView, Marker, Route } from '../../src/core/device/maps';
 import type { Position } from '../../src/core/device/position';
 import { wayBetween } from '../way';
 
@@ -16,11 +16,12 @@ const markerOf = ({ at, picture }: Marker) =>
 
 const pathOf = (route: Route) => route.found as Position[];
 
-function openMap(holder: HTMLElement, { centre, zoom }: { centre: Position; zoom: number }): MapView {
+function openMap(holder: HTMLElement, { centre, zoom, inPage }: MapStart): MapView {
   const place = document.createElement('div');
   place.style.height = '100%';
   holder.append(place);
-  const options = { attributionControl: false, zoomControl: false, trackResize: false };
+  const dragging = !inPage || !window.matchMedia('(pointer: coarse)').matches;
+  const options = { attributionControl: false, zoomControl: false, trackResize: false, dragging };
   const map = leaflet.map(place, options).setView(centre, zoom);
   // Where the maps service has it too; screens lay their own fields over the top.
   leaflet.control.zoom({ position: 'bottomright' }).addTo(map);

@@ -6,7 +6,7 @@ import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 export default function MissingPage() {
   return (
     <Screen title="Drivana" back={goBack}>
-      <EmptyDataNotice text="Chức năng đang được phát triển" />
+      <EmptyDataNotice text="Chức năng đang được phát triển" picture="building" />
     </Screen>
   );
 }

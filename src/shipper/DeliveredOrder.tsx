@@ -36,7 +36,7 @@ export function DeliveredOrder({ route, list, income, explained }: Props) {
             <p className="card row">
               <span className="grow">Trạng thái</span>
               <Icon icon={checkmarkDoneOutline} color="primary" />
-              <strong className="delivery-stage">{order?.giaidoan}</strong>
+              <span className="accent">{order?.giaidoan}</span>
             </p>
           }
           qrcode={order?.qrcode}

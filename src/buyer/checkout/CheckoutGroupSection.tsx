@@ -30,13 +30,13 @@ export function CheckoutGroupSection({ group, vouchers, onDeliveryTime, onServic
   const name = product ? tennhacungcap : thosuachua;
   return (
     <section className="card checkout-part" aria-label={name}>
-      <header className="row">
+      <header className="row wraps">
         <Icon icon={product ? storefrontOutline : constructOutline} color="primary" />
         <h2 className="grow two-lines">{name}</h2>
       </header>
       {product && <ShopRows group={group} vouchers={vouchers} onDeliveryTime={onDeliveryTime} />}
       {onRetry && (
-        <div className="row">
+        <div className="row wraps">
           <div className="grow">
             <Warning>Không tìm thấy đường đến địa chỉ nhận hàng</Warning>
           </div>
@@ -50,7 +50,7 @@ export function CheckoutGroupSection({ group, vouchers, onDeliveryTime, onServic
           <Line key={line.id} line={line} onTime={() => onServiceTime(line)} />
         ))}
       </ul>
-      <footer className="row">
+      <footer className="row wraps">
         <span className="grow muted">
           Thành tiền ({lines.length} {product ? 'sản phẩm' : 'dịch vụ'})
         </span>
@@ -65,19 +65,20 @@ function ShopRows({ group, vouchers, onDeliveryTime }: Pick<Props, 'group' | 'vo
   const voucher = voucherOf(group, vouchers);
   return (
     <>
-      <button type="button" className="plain row" onClick={onDeliveryTime}>
+      <button type="button" className="plain row wraps" onClick={onDeliveryTime}>
         <span className="grow">Thời gian giao dự kiến</span>
-        <span className="strong">{group.ngaygiao_dukien_text ?? '…'}</span>
-        <Icon icon={chevronForward} className="muted" />
+        <span className="strong">
+          {group.ngaygiao_dukien_text ?? '…'} <Icon icon={chevronForward} className="muted" />
+        </span>
       </button>
       {voucher && (
-        <div className="row">
+        <div className="row wraps">
           <Icon icon={ticketOutline} color="warning" />
           <span className="grow">Voucher của shop</span>
           {voucherTag(voucher) && <span className="cart-tag">{voucherTag(voucher)}</span>}
         </div>
       )}
-      <div className="row">
+      <div className="row wraps">
         <span className="grow">Phí vận chuyển</span>
         {shownSum(feeOf(group))}
       </div>
@@ -110,7 +111,7 @@ function ProductPart({ line }: { line: CartLine }) {
   return (
     <>
       {product_code && <p className="small muted">Phân loại hàng: {product_code}</p>}
-      <p className="checkout-price">
+      <p className="prices">
         <span className="price">{money(thanhtien)}</span>
         {Number(discount) > 0 && <span className="old-price small">{money(giagoc)}</span>}
         <span className="checkout-count">x{soluong}</span>

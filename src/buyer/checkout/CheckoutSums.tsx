@@ -24,10 +24,11 @@ export function CheckoutSums({ totals, method, onMethod }: Props) {
   ];
   return (
     <section className="card checkout-part">
-      <button type="button" className="plain row" onClick={onMethod}>
+      <button type="button" className="plain row wraps" onClick={onMethod}>
         <span className="grow">Phương thức thanh toán</span>
-        <span className="strong">{methodLabel(method)}</span>
-        <Icon icon={chevronForward} className="muted" />
+        <span className="strong">
+          {methodLabel(method)} <Icon icon={chevronForward} className="muted" />
+        </span>
       </button>
       <dl className="checkout-sums">
         {rows.map(([label, value]) => (
@@ -37,7 +38,7 @@ export function CheckoutSums({ totals, method, onMethod }: Props) {
           </div>
         ))}
       </dl>
-      <footer className="row">
+      <footer className="row wraps">
         <strong className="grow">Thành tiền</strong>
         <strong className="price">{shownSum(tongtien)}</strong>
       </footer>

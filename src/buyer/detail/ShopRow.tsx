@@ -10,7 +10,7 @@ interface Props {
 
 /** Who offers what the page shows, with the way to the storefront. */
 export const ShopRow = ({ name, picture, onOpen }: Props) => (
-  <div className="block row">
+  <div className="block row wraps">
     <Picture className="shop-picture" src={picture} />
     <h3 className="grow two-lines">{name}</h3>
     <IonButton className="shop-open" size="small" fill="outline" onClick={onOpen}>

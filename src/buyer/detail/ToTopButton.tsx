@@ -7,12 +7,17 @@ const ONCE_FILLED = 1000; // ms
 
 /**
  * Scrolls its page to the top, by a tap and by itself a moment after each entry, unless the user has scrolled since. It
- * stands in the footer, beside the page's buttons: over the content it would cover one.
+ * stands in the footer, beside the page's buttons, or over a map: over other content it would cover one.
  */
 export function ToTopButton({ entry }: { entry: number }) {
   const button = useRef<HTMLButtonElement>(null);
   const contentOf = () => button.current?.closest('.ion-page')?.querySelector('ion-content');
-  const scroll = () => contentOf()?.scrollToTop(500);
+  const scroll = () => {
+    const content = contentOf();
+    void content?.scrollToTop(500);
+    // Below a map only the cards scroll.
+    content?.querySelector('.tracking-cards')?.scrollTo({ top: 0, behavior: 'smooth' });
+  };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: an entry is the reason
   useEffect(() => {

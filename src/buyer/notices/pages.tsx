@@ -77,7 +77,7 @@ export function NotificationDetail1Page() {
     >
       {missing && <RetryNotice onRetry={reload} />}
       {notice && (
-        <article className="card notice-body">
+        <article className="card">
           <h2>{notice.content}</h2>
           <StoredHtml html={notice.noidung} />
         </article>

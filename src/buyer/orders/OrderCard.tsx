@@ -59,7 +59,9 @@ export function BuyerOrderCard({ order, tab, actions }: Props) {
           <Line key={index} {...{ line, order, tab }} />
         ))}
       </button>
-      <OrderCardRow end={tab === 'deliveryingOrder' ? undefined : total}>{active ? giaidoan : count}</OrderCardRow>
+      <OrderCardRow end={tab === 'deliveryingOrder' ? undefined : total}>
+        {active ? <span className="accent">{giaidoan}</span> : count}
+      </OrderCardRow>
       {!active && <OrderActionsRow order={order} actions={actions} />}
     </article>
   );
@@ -93,17 +95,18 @@ function Line({ line, order, tab }: { line: OrderLine; order: BuyerOrderSummary;
     </>
   );
   if (!product) {
-    const price = `${amount(dongia)}${tab === 'waitConfirmOrder' ? '' : ' x1'}`;
     return (
       <OrderLineRow
         picture={uploaded(image)}
         name={`${equals(is_product, 2) ? 'Cứu hộ' : 'Dịch vụ'}: ${name}`}
-        price={price}
+        price={amount(dongia)}
+        times={tab === 'waitConfirmOrder' ? undefined : 'x1'}
       >
         {shared}
       </OrderLineRow>
     );
   }
+  const reduced = Number(discount) > 0;
   return (
     <OrderLineRow
       picture={uploaded(imageCourse)}
@@ -112,18 +115,9 @@ function Line({ line, order, tab }: { line: OrderLine; order: BuyerOrderSummary;
         product_code && `Phân loại hàng: ${product_code}`,
         addOn && `Dịch vụ: ${addOn} (+${formatPrice(line.price_services_other)})`,
       ]}
-      price={
-        <>
-          {Number(discount) > 0 ? (
-            <>
-              {amount(discounted(dongia, discount))} <s className="old-price">{formatPrice(dongia)}</s>
-            </>
-          ) : (
-            formatPrice(dongia)
-          )}{' '}
-          x{soluong}
-        </>
-      }
+      price={reduced ? amount(discounted(dongia, discount)) : formatPrice(dongia)}
+      before={reduced ? formatPrice(dongia) : undefined}
+      times={`x${soluong}`}
     >
       {shared}
     </OrderLineRow>

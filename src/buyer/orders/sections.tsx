@@ -96,7 +96,7 @@ export function ProviderSection({ order, kind, from, price = 'dongia' }: Provide
       icon={product ? storefrontOutline : constructOutline}
       title={name}
       end={
-        <button type="button" className="plain order-visit" onClick={visit}>
+        <button type="button" className="plain accent order-more" onClick={visit}>
           Xem cửa hàng <Icon icon={chevronForward} />
         </button>
       }

@@ -139,7 +139,7 @@ export function ProductDetail2Page() {
           <Details product={product} />
           <button type="button" className="plain block row" onClick={() => DescriptionSheet(product.info.description)}>
             <h2 className="grow">Mô tả sản phẩm</h2>
-            <span className="more">Xem mô tả</span>
+            <span className="accent">Xem mô tả</span>
           </button>
           <ReviewBlock product={product.id} revision={product.loadedAt} />
         </>

@@ -3,7 +3,7 @@ import { inDong } from '~/core/format/numbers';
 import { Icon } from '~/core/widgets/Icon';
 import { StarRating } from '~/marketplace/reviews/StarRating';
 import { isFavourite } from './api';
-import { isForSale, priceOf } from './choice';
+import { isComplete, isForSale, priceOf } from './choice';
 import type { ShownProduct } from './useProduct';
 import '../detail/detail.css';
 import './product.css';
@@ -13,13 +13,14 @@ export function ProductHead({ product, onMark }: { product: ShownProduct; onMark
   const { info, choice } = product;
   const { price, before } = priceOf(product, choice);
   const marked = isFavourite(info);
+  const soldOut = !isForSale(product) || !isComplete(product, choice);
   const facts = [info.star, `Đã bán : ${info.daban ?? 0}`, info.kilomet].filter((fact) => fact || fact === 0);
   return (
     <section className="block product-head">
       <div className="product-title">
         <h2 className="grow">
           {info.title}
-          {!isForSale(product) && <span className="danger">(Hết hàng)</span>}
+          {soldOut && <span className="danger">(Hết hàng)</span>}
         </h2>
         <button
           type="button"
@@ -31,7 +32,7 @@ export function ProductHead({ product, onMark }: { product: ShownProduct; onMark
           <Icon icon={marked ? heart : heartOutline} color={marked ? 'danger' : 'medium'} />
         </button>
       </div>
-      <p>
+      <p className="prices">
         <span className="price">{inDong(price)}</span>
         {before !== undefined && <s className="old-price">{inDong(before)}</s>}
       </p>

@@ -27,7 +27,7 @@ export function ReviewBlock({ product, revision }: Props) {
         <ProductReviewRow key={review.id} review={review} />
       ))}
       {Number(total) > SHOWN && (
-        <AppLink className="all-reviews" to={link('/showallcomment1', { id: product })}>
+        <AppLink className="accent all-reviews" to={link('/showallcomment1', { id: product })}>
           Xem tất cả
         </AppLink>
       )}

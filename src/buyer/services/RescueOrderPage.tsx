@@ -12,6 +12,7 @@ import { TrackingPage } from '~/marketplace/orders/TrackingPage';
 import { positionOf } from '~/marketplace/orders/useDeliveryTracking';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
+import { ToTopButton } from '../detail/ToTopButton';
 import { MissingOrder } from '../orders/sections';
 import { useBuyerOrder } from '../orders/useBuyerOrder';
 import type { RescueOrderDetail } from './api';
@@ -89,6 +90,7 @@ function RescueOrderPage({ step: { route, number, back } }: { step: Step }) {
               locatShiper={worker ?? nowhere}
             />
           )}
+          <ToTopButton entry={entry} />
         </div>
       }
       footer={number === 1 && order && equals(order.status, 0) && <CancelFooter order={order} cancel={cancel} />}

@@ -19,6 +19,7 @@ import { activeVehicle } from '~/marketplace/vehicles/vehicles';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
 import { goBackFromProductDetail } from '../detail/goBack';
+import { ToTopButton } from '../detail/ToTopButton';
 import { choosePaymentMethod, methodLabel } from '../ordering/PaymentMethodSheet';
 import { loadDefaultPaymentMethod, type PaymentMethod } from '../ordering/paymentMethods';
 import { loadContact, loadService } from './api';
@@ -96,6 +97,7 @@ export function ServiceDetailHelpPage() {
             <PlaceAddressField search={search} />
           </div>
           {isPlaced(search.place) ? <RescuePositionMap locat={search.place} /> : <div className="map" />}
+          <ToTopButton entry={entry} />
         </div>
       }
       footer={

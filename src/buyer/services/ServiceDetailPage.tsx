@@ -85,7 +85,7 @@ export function ServiceDetailPage() {
           <Gallery key={id} items={files.map(({ files, is_video }) => ({ file: files, video: equals(is_video, 1) }))} />
           <section className="block product-head">
             <ServiceSummary {...info} />
-            <button type="button" className="plain row" onClick={booking.change}>
+            <button type="button" className="plain row wraps" onClick={booking.change}>
               <span>Thời giao giao:</span>
               <span className="grow booked">
                 <Icon icon={calendarOutline} color="primary" /> {booking.label}
@@ -103,7 +103,7 @@ export function ServiceDetailPage() {
               open(link('/listcategoryshop1', { shopID: info.ncc_id, is_product: 0 }), { linknavigateshop: here })
             }
           />
-          <section className="block service-about">
+          <section className="block">
             <h2>Mô tả dịch vụ</h2>
             <StoredHtml html={info.mota ?? ''} />
           </section>

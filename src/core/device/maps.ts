@@ -23,9 +23,16 @@ export interface MapView {
   remove(): void;
 }
 
+export interface MapStart {
+  centre: Position;
+  zoom: number;
+  /** Stands in a page that scrolls: one finger scrolls that, two move the map. */
+  inPage: boolean;
+}
+
 export interface Maps {
   /** Fills a holder, which must have its size by then. */
-  open(holder: HTMLElement, start: { centre: Position; zoom: number }): MapView;
+  open(holder: HTMLElement, start: MapStart): MapView;
   findRoute(from: Position, to: Position): Promise<Route>;
   /** The places that a typed text may mean, as the service calls them. */
   suggestPlaces(text: string): Promise<string[]>;

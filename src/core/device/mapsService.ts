@@ -1,11 +1,14 @@
 import { MAPSKEY, MAPSURL, needed } from '../backend/settings';
-import type { Maps, MapView, Route } from './maps';
+import type { MapStart, Maps, MapView, Route } from './maps';
 import type { Position } from './position';
 
 // What the app uses of the script's interface.
 type OnMap = { setMap(map: object | null): void };
 interface Api {
-  Map: new (holder: HTMLElement, options: { center: Position; zoom: number }) => { setCenter(centre: Position): void };
+  Map: new (
+    holder: HTMLElement,
+    options: { center: Position; zoom: number; gestureHandling: 'cooperative' | 'greedy' },
+  ) => { setCenter(centre: Position): void };
   Marker: new (options: { map: object; position: Position; icon?: { url: string; scaledSize: object } }) => OnMap;
   Size: new (width: number, height: number) => object;
   DirectionsRenderer: new () => OnMap & {
@@ -71,11 +74,11 @@ const mapsOf = (api: Api): Maps => ({
     ),
 });
 
-function openMap(api: Api, holder: HTMLElement, { centre, zoom }: { centre: Position; zoom: number }): MapView {
+function openMap(api: Api, holder: HTMLElement, { centre, zoom, inPage }: MapStart): MapView {
   const place = document.createElement('div');
   place.style.height = '100%';
   holder.append(place);
-  const map = new api.Map(place, { center: centre, zoom });
+  const map = new api.Map(place, { center: centre, zoom, gestureHandling: inPage ? 'cooperative' : 'greedy' });
   let markers: OnMap[] = [];
   const line = new api.DirectionsRenderer();
   let drawn: Route | undefined;

@@ -1,19 +1,22 @@
-import { emptyDataImage, emptyVoucherImage } from './pictures';
+import { emptyDataImage, emptyVoucherImage, noConnectionImage, notBuiltImage } from './pictures';
 import './widgets.css';
 
 interface Props {
   text?: string;
-  picture?: 'data' | 'voucher';
+  picture?: keyof typeof pictures;
 }
 
-/** Stands in place of an empty list. */
+const pictures = {
+  data: emptyDataImage,
+  voucher: emptyVoucherImage,
+  connection: noConnectionImage,
+  building: notBuiltImage,
+};
+
+/** Stands in place of what isn't there, and says why. */
 export const EmptyDataNotice = ({ text = 'Chưa có dữ liệu', picture = 'data' }: Props) => (
   <div className="empty-notice">
-    {picture === 'data' ? (
-      <img src={emptyDataImage} alt="" width="160" height="120" />
-    ) : (
-      <img src={emptyVoucherImage} alt="" className="empty-voucher" />
-    )}
+    <img src={pictures[picture]} alt="" />
     <p className="muted">{text}</p>
   </div>
 );

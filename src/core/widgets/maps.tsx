@@ -47,7 +47,7 @@ export const DirectionsOnlyMap = ({ directions }: RouteProps) => <RouteMap zoom=
 // Maps around one position. Each fills its holder.
 
 export const AddressMarkerMap = ({ locat, isMarkerShown = false }: PositionProps) => (
-  <PositionMap locat={locat} marked={isMarkerShown} />
+  <PositionMap locat={locat} marked={isMarkerShown} inPage />
 );
 export const VehiclePositionMap = AddressMarkerMap;
 export const PlacePickerMap = ({ locat }: PositionProps) => <PositionMap locat={locat} marked />;
@@ -78,8 +78,8 @@ function RouteMap({ zoom, traveller, directions, locaturrent, locatShiper }: Rou
   return area;
 }
 
-function PositionMap({ locat, marked }: { locat: Position; marked: boolean }) {
-  const { map, area } = useMap(locat, 15);
+function PositionMap({ locat, marked, inPage }: { locat: Position; marked: boolean; inPage?: boolean }) {
+  const { map, area } = useMap(locat, 15, inPage);
   const { lat, lng } = locat;
   // At every redraw of its screen, so that the position comes back into view.
   useEffect(() => map?.recentre({ lat, lng }));
@@ -91,11 +91,11 @@ function PositionMap({ locat, marked }: { locat: Position; marked: boolean }) {
  * A map and the area that it fills. There is no `map` to draw on before the service has loaded, nor while the page is
  * hidden: without a size a map can't fit its view.
  */
-function useMap(centre: Position, zoom: number): { map: MapView | undefined; area: ReactNode } {
+function useMap(centre: Position, zoom: number, inPage = false): { map: MapView | undefined; area: ReactNode } {
   const holder = useRef<HTMLDivElement>(null);
   const opened = useRef<MapView>(undefined);
-  const start = useRef({ centre, zoom });
-  start.current = { centre, zoom };
+  const start = useRef({ centre, zoom, inPage });
+  start.current = { centre, zoom, inPage };
   const [visible, setVisible] = useState(false);
   const [map, setMap] = useState<MapView>();
 

@@ -7,6 +7,8 @@ export { default as defaultAvatarImage } from './pictures/default-avatar.png?inl
 export { default as defaultCategoryImage } from './pictures/default-category.svg';
 export { default as emptyDataImage } from './pictures/empty-data.svg';
 export { default as emptyVoucherImage } from './pictures/empty-voucher.svg';
+export { default as noConnectionImage } from './pictures/no-connection.svg';
+export { default as notBuiltImage } from './pictures/not-built.svg';
 export { default as orderNoticeIcon } from './pictures/order-notice.svg';
 export { default as orderPlacedImage } from './pictures/order-placed.svg';
 export { default as momoLogo } from './pictures/payment-momo.svg';

@@ -97,14 +97,14 @@ const Tile = ({ onOpen, picture, over, name, provider, price, count, star, kilom
       <span className="two-lines tile-name">{name}</span>
       {provider !== undefined && <span className="muted tile-provider">{provider}</span>}
       <span className="price">{price}</span>
+      <span className="muted">{count}</span>
       <span className="muted tile-facts">
-        <span>{count}</span>
         <span className="tile-star">
           <Icon icon={starIcon} color="warning" label="Đánh giá" />
           {star}
         </span>
+        <span>{kilomet}</span>
       </span>
-      <span className="muted">{kilomet}</span>
     </span>
   </button>
 );

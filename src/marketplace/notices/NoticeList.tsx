@@ -129,7 +129,7 @@ function NoticeRow({ role, notice, onOpen }: RowProps) {
     </>
   );
   return (
-    <article className={`card notice ${isSeen(notice) ? '' : 'notice-new'}`}>
+    <article className={`card notice ${isSeen(notice) ? '' : 'new'}`}>
       <span className="notice-mark">
         <CategoryMark role={role} category={category} />
       </span>

@@ -12,7 +12,7 @@ export const CancelFacts = ({ by, reason, time }: Props) => (
   <dl className="money-rows">
     <div>
       <dt className="muted">Hủy bởi</dt>
-      <dd className="order-by">{by}</dd>
+      <dd className="accent">{by}</dd>
     </div>
     <div>
       <dt className="muted">Lý do hủy</dt>

@@ -40,13 +40,17 @@ interface LineProps {
   name: ReactNode;
   /** Variant and add-on service, each in a few words. What is empty is left out. */
   facts?: (string | false | undefined)[];
-  price?: ReactNode;
+  price?: string;
+  /** At full price. */
+  before?: string;
+  /** How many, where that stands with the price: "x2". */
+  times?: string;
   /** Further lines of text. */
   children?: ReactNode;
 }
 
 /** One line of an order, wherever orders are shown. Its parts are spans, since many lists make it a control. */
-export const OrderLineRow = ({ picture, fallback, count, name, facts = [], price, children }: LineProps) => (
+export const OrderLineRow = ({ picture, fallback, count, name, facts = [], children, ...money }: LineProps) => (
   <span className="order-line">
     <Picture src={picture} fallback={fallback} />
     <span className="grow order-about">
@@ -58,11 +62,19 @@ export const OrderLineRow = ({ picture, fallback, count, name, facts = [], price
           {fact}
         </span>
       ))}
-      {price && <span className="order-price">{price}</span>}
+      <OrderPrice {...money} />
       {children}
     </span>
   </span>
 );
+
+const OrderPrice = ({ price, before, times }: Pick<LineProps, 'price' | 'before' | 'times'>) =>
+  price && (
+    <span className="prices">
+      <span className="price">{price}</span> {before && <s className="old-price">{before}</s>}{' '}
+      {times && <span className="muted">{times}</span>}
+    </span>
+  );
 
 interface SectionProps {
   icon?: string;

@@ -154,7 +154,7 @@ function Advice({ shop: { dossier, noGoods }, status, goods }: AdviceProps) {
 }
 
 const More = ({ text, opens }: { text: string; opens: string }) => (
-  <AppLink to={opens} className="row home-more">
+  <AppLink to={opens} className="accent order-more">
     {text}
     <Icon icon={chevronForward} />
   </AppLink>

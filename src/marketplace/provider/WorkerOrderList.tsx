@@ -87,9 +87,11 @@ function peopleOf({ tenkhachhangcanhan, hotenthosuachua }: WorkerOrderSummary, t
         { text: 'Thợ sửa chữa', end: <PersonName of={hotenthosuachua} /> },
       ];
     case 'cancelOrder':
-      return [{ icon: personOutline, text: tenkhachhangcanhan, end: 'Đã hủy' }];
+      return [{ icon: personOutline, text: tenkhachhangcanhan, end: <span className="accent">Đã hủy</span> }];
     case 'refundOrder':
-      return [{ icon: personOutline, text: tenkhachhangcanhan, end: 'Hoàn tiền thành công' }];
+      return [
+        { icon: personOutline, text: tenkhachhangcanhan, end: <span className="accent">Hoàn tiền thành công</span> },
+      ];
     default:
       return [];
   }
@@ -108,12 +110,8 @@ function cardOf(order: WorkerOrderSummary, tab: OrderTab): OrderCardView {
         picture={uploaded(image)}
         fallback={serviceFallbackImage}
         name={name}
-        price={
-          <>
-            <span className="price">{amount(price_services_other)}</span>
-            <span className="muted">{soluong} dịch vụ</span>
-          </>
-        }
+        price={amount(price_services_other)}
+        times={`${soluong} dịch vụ`}
         facts={[
           `Phương tiện: ${vehicle_name ?? ''}`,
           tab !== 'cancelOrder' && `Thời gian dự kiến đến: ${bookedTime(order)}`,

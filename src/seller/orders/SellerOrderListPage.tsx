@@ -63,7 +63,8 @@ function peopleOf({ tenkhachhangcanhan, shipper_name }: SellerOrderSummary, tab:
     cancelOrder: 'Đã hủy',
     refundOrder: 'Trả hàng - hoàn tiền',
   };
-  if (ends[tab]) return [{ icon: personOutline, text: tenkhachhangcanhan, end: ends[tab] }];
+  if (ends[tab])
+    return [{ icon: personOutline, text: tenkhachhangcanhan, end: <span className="accent">{ends[tab]}</span> }];
   return [
     { icon: personOutline, text: 'Người Nhận', end: <PersonName of={tenkhachhangcanhan} /> },
     {
@@ -91,12 +92,8 @@ function cardOf(order: SellerOrderSummary, tab: OrderTab): OrderCardView {
           isSet(line.services_other_id) && `Dịch vụ: ${line.services_other_name ?? ''}`,
           tab !== 'cancelOrder' && `Thời gian giao: ${ngaygiao_dukien ?? ''}`,
         ]}
-        price={
-          <>
-            <span className="price">{amount(line.dongia)}</span>
-            <span className="muted">x{line.soluong}</span>
-          </>
-        }
+        price={amount(line.dongia)}
+        times={`x${line.soluong}`}
       />
     )),
     unit: 'sản phẩm',

@@ -120,7 +120,7 @@ function OrderConfirmPage({ route, step, readOnly = false }: Props) {
             address={order?.diachishop}
           />
           <ServicesAndVehicle order={order} />
-          <OrderSection title="Thông tin kiện hàng" end={<span className="delivery-stage">{order?.giaidoan}</span>}>
+          <OrderSection title="Thông tin kiện hàng" end={<span className="accent">{order?.giaidoan}</span>}>
             <Parcels of={order} />
           </OrderSection>
         </>

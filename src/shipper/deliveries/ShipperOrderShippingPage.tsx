@@ -74,7 +74,7 @@ export default function ShipperOrderShippingPage() {
         to={link('/shipperorderconfirmdetailhome', { banhang_id: id })}
         state={{ linknavigate: `shipperordershipping?banhang_id=${encodeURIComponent(id ?? '')}` }}
       >
-        {equals(order?.is_dichvu, 1) && <p className="delivery-stage order-end">Kèm dịch vụ</p>}
+        {equals(order?.is_dichvu, 1) && <p className="accent order-end">Kèm dịch vụ</p>}
       </PlaceCard>
     </TravelPage>
   );

@@ -47,7 +47,7 @@ export function ShipperOrderShippingWorkerPage() {
         grouped
         address={data?.diachi}
       >
-        <p className="order-by order-end">Kèm dịch vụ</p>
+        <p className="accent order-end">Kèm dịch vụ</p>
       </PlaceCard>
     </TravelPage>
   );
