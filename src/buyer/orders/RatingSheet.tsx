@@ -90,7 +90,7 @@ function RatingSheet({ order, close }: { order: RatedOrder; close: () => void })
 }
 
 const RatingPreviewRow = ({ item, onRate }: { item: RatingPreviewItem; onRate: () => void }) => (
-  <li className="row">
+  <li className="row wraps">
     <Picture src={uploaded(item.imageCourse)} />
     <div className="grow">
       <p>{item.title}</p>
