@@ -14,6 +14,7 @@ import { notices } from './rooms/notices';
 import { orderChanges } from './rooms/orderChanges';
 import { product } from './rooms/product';
 import { productEditors } from './rooms/productEditors';
+import { profiles } from './rooms/profiles';
 import { providerItems } from './rooms/providerItems';
 import { reviews } from './rooms/reviews';
 import { sellerOrders } from './rooms/sellerOrders';
@@ -30,6 +31,7 @@ export const rooms: Room[] = [
   home,
   catalogue,
   providerItems,
+  profiles,
   product,
   cart,
   checkout,

@@ -113,9 +113,10 @@ export const couriers: Room = {
     ginfoshipbyid: ({ ShipID }, market) => {
       const one = courier(market, ShipID);
       if (!one) return refused('Tài khoản không tồn tại');
-      const { fullname, phone, avatar, online, complete } = one;
+      const { fullname, phone, avatar, online, complete, about } = one;
       const profile: ShipperProfile = {
         ...{ role: complete ? '1' : '0', hoten: fullname || 'null', sdt: phone, avatar, is_online: online ? 1 : 0 },
+        ...{ email: about.email || 'null', gioitinh: about.gender, ngaysinh: about.birthday },
       };
       return done([profile]);
     },

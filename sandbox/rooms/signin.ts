@@ -1,5 +1,7 @@
+import { shownDate } from '../clock';
 import type { Market } from '../market';
 import { done, type Fields, type Handler, type Room, refused } from '../protocol';
+import { newBusiness, nothingTold } from '../tables/profiles';
 
 /** Numbers are stored with their leading 0; a caller may send them without it. */
 const phoneOf = ({ phone = '' }: Fields) => (phone.startsWith('0') ? phone : `0${phone}`);
@@ -13,10 +15,13 @@ function byPhone<T extends { phone: string }>(people: T[], fields: Fields, signU
   return person;
 }
 
+const shownToday = ({ clock }: Market) => shownDate(clock.day(0));
+
 const newProvider = (market: Market, is_product: 0 | 1) => (phone: string) => ({
   ...{ id: market.nextId(), is_product, role: 0 as const, phone, name: '', files: '', address: '', lat: 0, lng: 0 },
-  ...{ timejoin: market.clock.now().toLocaleDateString('en-GB'), star: 0, device_identifier: '' },
+  ...{ timejoin: shownToday(market), star: 0, device_identifier: '' },
   status: 1 as const,
+  about: newBusiness(),
 });
 
 /** Keeps the push token of the device on which a person signed in. */
@@ -35,6 +40,7 @@ export const signin: Room = {
     'login_newbie.php': (fields, market) => {
       const info = byPhone(market.buyers, fields, (phone) => ({
         ...{ id: market.nextId(), phone, fullname: '', diachi: '', device_identifier: '', partnerToken: '' },
+        ...{ photo: '', joined: shownToday(market), about: nothingTold() },
       }));
       return done({ info });
     },
@@ -47,7 +53,7 @@ export const signin: Room = {
     'Login-Shipper.php': (fields, market) => {
       const info = byPhone(market.shippers, fields, (phone) => ({
         ...{ id: market.nextId(), phone, fullname: '', lat: 0, lng: 0, device_identifier: '' },
-        ...{ avatar: '', online: true, complete: false },
+        ...{ avatar: '', online: true, complete: false, about: nothingTold() },
       }));
       Object.assign(info, { lat: Number(fields.latCurrent), lng: Number(fields.lngCurrent) });
       return { status: 1, info };
@@ -65,7 +71,7 @@ export const signin: Room = {
   get: {
     gRoleRepairworker: ({ repairworkerID }, { providers, staff }) => {
       if (staff.some(({ id }) => String(id) === repairworkerID)) return done([{ role: 1 }]);
-      const worker = providers.find(({ id, is_product }) => is_product === 0 && String(id) === repairworkerID);
+      const worker = providers.find((one) => !one.is_product && !one.gone && String(one.id) === repairworkerID);
       return worker ? done([{ role: worker.role }]) : refused('Tài khoản không tồn tại');
     },
   },

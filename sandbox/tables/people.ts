@@ -1,3 +1,5 @@
+import { type Business, newBusiness, nothingTold, type Told } from './profiles';
+
 export interface Buyer {
   id: number;
   phone: string;
@@ -9,6 +11,13 @@ export interface Buyer {
   partnerToken: string;
   /** The default way to pay: 1, 2 or 3, nothing until one was chosen. */
   paymentMethod?: number;
+  /** The picture's path; empty for none. */
+  photo: string;
+  /** The day on which the buyer joined, as shown. */
+  joined: string;
+  about: Told;
+  /** The account was deleted. */
+  gone?: true;
 }
 
 /** A shop (is_product 1) or a repair worker (is_product 0). Sellers and workers sign in as theirs; ids don't overlap. */
@@ -30,6 +39,8 @@ export interface Provider {
   device_identifier: string;
   /** 1 while the dossier is incomplete, 2 once it is. */
   status: 1 | 2;
+  about: Business;
+  gone?: true;
 }
 
 export interface Shipper {
@@ -45,6 +56,8 @@ export interface Shipper {
   /** Whether orders are offered. */
   online: boolean;
   device_identifier: string;
+  about: Told;
+  gone?: true;
 }
 
 /** Someone who brings orders or does repairs. Those who work alone are their own company. */
@@ -61,6 +74,11 @@ export interface Person {
 export interface Staff extends Person {
   /** Of the providers. */
   company: number;
+  address: string;
+  lat: number;
+  lng: number;
+  about: Business;
+  gone?: true;
 }
 
 /** The code that every phone number accepts, and the one number to which no code can be sent. */
@@ -78,12 +96,24 @@ export const portrait = (name: string, who: 'person' | 'shop' | 'garage' = 'pers
 /** How they usually pay, by buyer: 1, 2 or 3. The last one has never chosen. */
 const usualPayment: Record<number, number | undefined> = { 11: 1, 12: 3 };
 
+/** What buyers and couriers tell of themselves. Each role has its own codes for the gender. */
+const toldBy: Record<number, Partial<Told>> = {
+  11: { email: 'lananh.nguyen@thu.example', gender: '2', birthday: '05/03/1990' },
+  12: { email: 'null' },
+  301: { email: 'hai.phan@thu.example', gender: '1', birthday: '21/11/1994' },
+};
+
 export const buyers = (): Buyer[] =>
   [
     { id: 11, phone: '0901234567', fullname: 'Nguyễn Thị Lan Anh', diachi: '18 Lê Lợi, Vĩnh Ninh, Huế' },
     { id: 12, phone: '0912345678', fullname: 'Trần Quốc Bảo', diachi: '45 Hùng Vương, Phú Nhuận, Huế' },
     { id: 13, phone: '0923456789', fullname: '', diachi: '' },
-  ].map((buyer) => ({ ...buyer, paymentMethod: usualPayment[buyer.id], device_identifier: '', partnerToken: '' }));
+  ].map((buyer) => ({
+    ...{ ...buyer, paymentMethod: usualPayment[buyer.id], device_identifier: '', partnerToken: '' },
+    photo: buyer.fullname && portrait(buyer.fullname),
+    joined: '15/08/2023',
+    about: { ...nothingTold(), ...toldBy[buyer.id] },
+  }));
 
 /** People who order now and then. Nobody signs in as one of them. */
 export const regulars = (): Buyer[] =>
@@ -97,7 +127,8 @@ export const regulars = (): Buyer[] =>
         fullname,
         diachi: `${7 + index * 5} Trần Hưng Đạo, Đông Ba, Huế`,
       },
-      ...{ device_identifier: '', partnerToken: '' },
+      ...{ device_identifier: '', partnerToken: '', photo: portrait(fullname), joined: '02/01/2024' },
+      about: nothingTold(),
     }));
 
 type Place = [name: string, address: string, lat: number, lng: number, timejoin: string, star: number];
@@ -142,6 +173,13 @@ function provider(id: number, is_product: 0 | 1, role: 0 | 1, place: Place): Pro
         : portrait(name, role ? 'person' : is_product ? 'shop' : 'garage').slice(1),
     status: withoutDossier.includes(id) ? 1 : 2,
     device_identifier: `device-of-${id}`,
+    about: {
+      ...newBusiness(role || withoutDossier.includes(id) ? 1 : 2),
+      ...(id === 101 && { email: 'minhlong@cuahang.example', company: 'Công ty TNHH Phụ tùng Minh Long' }),
+      ...(id === 101 && { taxCode: '3301234567', representative: 'Nguyễn Minh Long', login: 'minhlong' }),
+      ...(id === 201 && { email: 'daiphong@gara.example', company: 'Công ty TNHH Gara Đại Phong' }),
+      ...(id === 201 && { taxCode: '3307654321' }),
+    },
   };
 }
 
@@ -157,6 +195,7 @@ export const staff = (): Staff[] =>
   ].map(([id, company, name]) => ({
     ...{ id: Number(id), company: Number(company), name: String(name), phone: `0941000${id}` },
     ...{ avatar: portrait(String(name)), device_identifier: `device-of-${id}` },
+    ...{ address: '', lat: 0, lng: 0, about: newBusiness() },
   }));
 
 export const shippers = (): Shipper[] =>
@@ -169,4 +208,5 @@ export const shippers = (): Shipper[] =>
     online: true,
     complete: true,
     device_identifier: '',
+    about: { ...nothingTold(), ...toldBy[courier.id] },
   }));

@@ -1,4 +1,3 @@
-import { IonButton, IonPicker, IonPickerColumn, IonPickerColumnOption } from '@ionic/react';
 import { format } from 'date-fns';
 import { useRef, useState } from 'react';
 import { equals } from '~/core/backend/reply';
@@ -6,7 +5,7 @@ import { formatDate, marketTime } from '~/core/format/dates';
 import { openSheet } from '~/core/screen/sheet';
 import type { Dialogs } from '~/core/screen/useDialogs';
 import type { Work } from '~/core/screen/useWork';
-import './picker.css';
+import { Wheel, Wheels } from '~/core/widgets/wheels';
 
 /** A day on which a shop delivers (`date_text`, "DD/MM/YYYY") or a repair worker comes (`date`). */
 export interface CalendarDay {
@@ -73,7 +72,7 @@ export async function pickDayAndSlot(options: PickOptions, work: Work, dialogs: 
   if (!first) return undefined;
 
   const choice = await openSheet<Choice>({ label: 'Chọn thời gian', swipe: false }, (close) => (
-    <Wheels {...first} {...{ calendar, keepsTime, close }} />
+    <CalendarWheels {...first} {...{ calendar, keepsTime, close }} />
   ));
   const now = timeNow();
   if (choice && choice.day.text === TODAY && refuses?.(choice.slot, now)) {
@@ -123,12 +122,12 @@ function withToday(days: CalendarDay[], now: Date): CalendarDay[] {
   return days.map((day) => (day === today ? { ...day, text: TODAY } : day));
 }
 
-interface WheelsProps extends Shown, Pick<PickOptions, 'calendar' | 'keepsTime'> {
+interface CalendarWheelsProps extends Shown, Pick<PickOptions, 'calendar' | 'keepsTime'> {
   days: CalendarDay[];
   close: (choice?: Choice) => void;
 }
 
-function Wheels({ days, calendar, keepsTime, close, ...first }: WheelsProps) {
+function CalendarWheels({ days, calendar, keepsTime, close, ...first }: CalendarWheelsProps) {
   const [shown, setShown] = useState<Shown>(first);
   // Where the wheel stands: another day than the shown one until that day's slots are here.
   const [turnedTo, setTurnedTo] = useState(first.day);
@@ -158,45 +157,25 @@ function Wheels({ days, calendar, keepsTime, close, ...first }: WheelsProps) {
   const choose = () => newest.current === day && close(slot && { day, slot });
 
   return (
-    <>
-      <div className="picker-buttons">
-        <IonButton fill="clear" color="medium" onClick={() => close()}>
-          Đóng
-        </IonButton>
-        <IonButton fill="clear" disabled={turnedTo !== day || !slot} onClick={choose}>
-          Chọn
-        </IonButton>
-      </div>
-      <IonPicker className="picker-wheels">
-        <IonPickerColumn
-          aria-label="Ngày"
-          value={turnedTo.value}
-          onIonChange={({ detail }) => {
-            const to = days.find(({ value }) => value === detail.value);
-            if (to) void turnTo(to);
-          }}
-        >
-          {days.map(({ value, text }) => (
-            <IonPickerColumnOption key={value} value={value}>
-              {text}
-            </IonPickerColumnOption>
-          ))}
-        </IonPickerColumn>
-        <IonPickerColumn
-          aria-label="Giờ"
-          className={turnedTo === day ? '' : 'picker-waiting'}
-          value={slot?.value}
-          onIonChange={({ detail }) =>
-            setShown((shown) => ({ ...shown, slot: shown.slots.find(({ value }) => value === detail.value) }))
-          }
-        >
-          {slots.map(({ value, text }) => (
-            <IonPickerColumnOption key={value} value={value}>
-              {text}
-            </IonPickerColumnOption>
-          ))}
-        </IonPickerColumn>
-      </IonPicker>
-    </>
+    <Wheels close={() => close()} choose={turnedTo === day && slot ? choose : undefined}>
+      <Wheel
+        label="Ngày"
+        options={days}
+        value={turnedTo.value}
+        onTurn={(turned) => {
+          const to = days.find(({ value }) => value === turned);
+          if (to) void turnTo(to);
+        }}
+      />
+      <Wheel
+        label="Giờ"
+        className={turnedTo === day ? '' : 'picker-waiting'}
+        options={slots}
+        value={slot?.value}
+        onTurn={(turned) =>
+          setShown((shown) => ({ ...shown, slot: shown.slots.find(({ value }) => value === turned) }))
+        }
+      />
+    </Wheels>
   );
 }

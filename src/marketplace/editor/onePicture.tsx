@@ -1,17 +1,13 @@
 import { add } from 'ionicons/icons';
-import { Refused } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
-import { useWork } from '~/core/screen/useWork';
 import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
-import { choosePhotos } from '../media/choosePhotos';
 import { HeldPhotos } from '../media/HeldPhotos';
+import { NOT_PICTURE, useNewPicture } from '../media/useNewPicture';
 import { type HeldPhotoSettings, type Photos, usePhotos } from '../media/usePhotos';
 import './editor.css';
 
 const ADD = 'Thêm hình ảnh';
-
-const NOT_PICTURE = 'File bạn chọn không đúng định dạng!';
 
 const onePicture: HeldPhotoSettings = { most: 1, notPicture: NOT_PICTURE };
 
@@ -41,21 +37,10 @@ export const OnePicture = ({ photos }: { photos: Photos }) => (
 /** A picture that is stored at once when another one is chosen. It can't be removed. */
 export function StoredPicture({ shown, replace }: { shown: string; replace: (by: string) => Promise<unknown> }) {
   const dialogs = useDialogs();
-  const work = useWork();
-
-  const choose = async () => {
-    const [picture] = await choosePhotos(onePicture, work, dialogs);
-    if (!picture) return;
-    await work.run(async () => {
-      try {
-        await replace(picture);
-        void dialogs.message('Cập nhật ảnh thành công.');
-      } catch (error) {
-        const isRefused = error instanceof Refused;
-        void dialogs.message(isRefused ? 'Cập nhật ảnh thất bại. Vui lòng thử lại sau!' : NOT_PICTURE);
-      }
-    });
-  };
+  const choose = useNewPicture({
+    store: replace,
+    stored: () => void dialogs.message('Cập nhật ảnh thành công.'),
+  });
 
   return (
     <div className="photos large">

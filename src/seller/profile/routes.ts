@@ -3,6 +3,9 @@ import { type Routes, screen } from '~/core/screen/routes';
 const editors = () => import('./editors');
 
 export const routes: Routes = {
+  '/sellerinfo': screen(() => import('./SellerInfoPage'), 'SellerInfoPage'),
+  '/settingseller': screen(() => import('./SettingSellerPage'), 'SettingSellerPage'),
+  '/editsellercompanyaddress': screen(() => import('./EditSellerCompanyAddressPage'), 'EditSellerCompanyAddressPage'),
   '/editsellerstorename': screen(editors, 'EditSellerStoreNamePage'),
   '/editselleremail': screen(editors, 'EditSellerEmailPage'),
   '/editsellercompanyname': screen(editors, 'EditSellerCompanyNamePage'),

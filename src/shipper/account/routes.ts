@@ -3,6 +3,9 @@ import { type Routes, screen } from '~/core/screen/routes';
 const editors = () => import('./editors');
 
 export const routes: Routes = {
+  '/shipperpersoninfo': screen(() => import('./ShipperPersonInfoPage'), 'ShipperPersonInfoPage'),
+  '/shippersupport': screen(() => import('./ShipperSupportPage'), 'ShipperSupportPage'),
+  '/shipperrate': screen(() => import('./ShipperRatePage'), 'ShipperRatePage'),
   '/editusernameshipper': screen(editors, 'EditUserNameShipperPage'),
   '/editemailshipper': screen(editors, 'EditEmailShipperPage'),
 };

@@ -1,13 +1,13 @@
 import { IonButton, IonContent, IonMenu } from '@ionic/react';
 import { chevronForward } from 'ionicons/icons';
 import { type RefObject, useEffect, useState } from 'react';
-import { get, post } from '~/core/backend/client';
-import { accepted, equals, Refused } from '~/core/backend/reply';
-import { sure, sureGone } from '~/core/backend/sure';
+import { post } from '~/core/backend/client';
+import { accepted, equals } from '~/core/backend/reply';
+import { sure } from '~/core/backend/sure';
 import { formatPhoneNumber } from '~/core/format/contacts';
 import { useShown } from '~/core/screen/frame';
 import { link, open, type RouteState } from '~/core/screen/navigation';
-import { endSession, useSignedInId } from '~/core/screen/session';
+import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
@@ -16,6 +16,7 @@ import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
 import { defaultAvatarImage } from '~/core/widgets/pictures';
 import { loadCount, unread } from '~/marketplace/notices/count';
+import { useAccountEnd } from '~/marketplace/profile/useAccountEnd';
 import { openRepairworkerHome } from '~/marketplace/profile/workerHome';
 import { useTurns } from '~/marketplace/provider/useTurns';
 import { loadShipperProfile, told } from '../profile';
@@ -50,15 +51,7 @@ const otherRoles: Row[] = [
   { label: 'Về trang Người bán', to: '/homeseller', away: true },
 ];
 
-const DELETE = 'Bạn có chắc chắn muốn xóa tài khoản của bạn không? Những dữ liệu trước đó của bạn sẽ xóa vĩnh viễn!';
 const START = '/selectrolestart5vi';
-
-/** Whether the backend has no such courier, or no more. */
-const isUnknown = (shipper: string | null): Promise<boolean> =>
-  loadShipperProfile(shipper).then(
-    (profile) => profile === undefined,
-    (error) => error instanceof Refused,
-  );
 
 interface Props {
   menu: RefObject<HTMLIonMenuElement | null>;
@@ -75,6 +68,10 @@ export function ShipperSideMenu({ menu }: Props) {
   const profile = useRecord({ key, load: () => inTurn(() => loadShipperProfile(shipper)) });
   const notices = useRecord({ key, load: () => inTurn(() => loadCount(unread.shipper, shipper), false) });
   const online = equals(profile.data?.is_online, 1);
+  const end = useAccountEnd({
+    ...{ role: 'shipper', func: 'uAccountShipper', idField: 'ShipID', load: loadShipperProfile },
+    ...{ signedOut: START, deleted: START },
+  });
 
   const shown = useShown();
   const goWithHome = () => void (shown || menu.current?.close());
@@ -98,25 +95,6 @@ export function ShipperSideMenu({ menu }: Props) {
       }
       await Promise.all([profile.reload(), notices.reload()]);
     });
-
-  const signOut = async () => {
-    if (await dialogs.confirm('Bạn muốn đăng xuất khỏi ứng dụng ?')) endSession('shipper', START);
-  };
-
-  const deleteAccount = async () => {
-    if (!(await dialogs.confirm(DELETE))) return;
-    await work.run(async () => {
-      try {
-        await sureGone(
-          async () => accepted(await get({ func: 'uAccountShipper', ShipID: shipper })),
-          () => isUnknown(shipper),
-        );
-      } catch {
-        return;
-      }
-      endSession('shipper', START);
-    });
-  };
 
   const item = ({ label, to, state, away }: Row) => (
     <button
@@ -155,7 +133,7 @@ export function ShipperSideMenu({ menu }: Props) {
             </IonButton>
           </div>
           {rows.map(item)}
-          <button type="button" className="plain row danger" onClick={() => void close(deleteAccount)}>
+          <button type="button" className="plain row danger" onClick={() => void close(end.deleteAccount)}>
             Xóa tài khoản
           </button>
           {otherRoles.map(item)}
@@ -168,7 +146,7 @@ export function ShipperSideMenu({ menu }: Props) {
           </button>
         </div>
         <div className="actions">
-          <IonButton color="medium" onClick={() => void close(signOut)}>
+          <IonButton color="medium" onClick={() => void close(end.signOut)}>
             Đăng xuất
           </IonButton>
         </div>

@@ -1,8 +1,16 @@
 import { type Routes, screen } from '~/core/screen/routes';
 
 const editors = () => import('./editors');
+const profiles = () => import('./profiles');
 
 export const routes: Routes = {
+  '/repairworkerinfo': screen(profiles, 'RepairworkerInfoPage'),
+  '/repairworkerinfoperson': screen(profiles, 'RepairworkerInfoPersonPage'),
+  '/settingservice': screen(() => import('./SettingServicePage'), 'SettingServicePage'),
+  '/editservicecompanyaddress': screen(
+    () => import('./EditServiceCompanyAddressPage'),
+    'EditServiceCompanyAddressPage',
+  ),
   '/editservicestorename': screen(editors, 'EditServiceStoreNamePage'),
   '/editserviceemail': screen(editors, 'EditServiceEmailPage'),
   '/editservicecompanyname': screen(editors, 'EditServiceCompanyNamePage'),

@@ -1,0 +1,132 @@
+import { IonButton } from '@ionic/react';
+import {
+  bicycleOutline,
+  buildOutline,
+  carSportOutline,
+  documentTextOutline,
+  headsetOutline,
+  heartOutline,
+  informationCircleOutline,
+  locationOutline,
+  personOutline,
+  settingsOutline,
+  shieldCheckmarkOutline,
+  storefrontOutline,
+  walletOutline,
+} from 'ionicons/icons';
+import { useEffect } from 'react';
+import { Refused } from '~/core/backend/reply';
+import { formatPhoneNumber } from '~/core/format/contacts';
+import { useVisit } from '~/core/screen/frame';
+import { link, open } from '~/core/screen/navigation';
+import { Screen } from '~/core/screen/Screen';
+import { endSession, useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { useWork } from '~/core/screen/useWork';
+import { NETWORK } from '~/core/texts';
+import { Picture } from '~/core/widgets/Picture';
+import { defaultAvatarImage } from '~/core/widgets/pictures';
+import { ProfileRow, ProfileSection } from '~/marketplace/profile/ProfileRow';
+import { openRepairworkerHome } from '~/marketplace/profile/workerHome';
+import { BuyerTabBar } from '../BuyerTabBar';
+import { CartButton } from '../CartButton';
+import { useCartCount, useNoticeCount } from '../counts';
+import { choosePaymentMethod } from '../ordering/PaymentMethodSheet';
+import type { PaymentMethod } from '../ordering/paymentMethods';
+import './account.css';
+import { loadProfile, saveUsualPayment } from './api';
+
+const ROUTE = '/tab5';
+const HERE = { linknavigate: 'tab5' };
+const HOME = '/vehicleservice';
+
+const to = (address: string) => () => void open(address);
+const content = (title: string) => () => void open(link('/contentupdate', { title }), HERE);
+
+/** The buyer's account: who it is, and the way to all that belongs to it. */
+export function Tab5Page() {
+  const { entry } = useVisit(ROUTE);
+  const buyer = useSignedInId('buyer');
+  const dialogs = useDialogs();
+  const work = useWork();
+  const cart = useCartCount(entry);
+  const notices = useNoticeCount(entry);
+  const profile = useRecord({
+    key: entry ? buyer : null,
+    revision: entry,
+    load: () => loadProfile(buyer),
+    failed: () => void dialogs.message('Không tìm thấy dữ liệu. Vui lòng thử lại sau', 'Thông Báo'),
+    covered: true,
+  });
+  const { photo_url, fullname, didong, timestart, payment, loaithanhtoan_id } = profile.data ?? {};
+
+  useEffect(() => {
+    if (entry && !buyer) void dialogs.signIn('tab5', { cancelled: () => void open(HOME) });
+  }, [entry, buyer, dialogs]);
+
+  const choosePayment = async () => {
+    const usual = loaithanhtoan_id ? (String(loaithanhtoan_id) as PaymentMethod) : undefined;
+    const method = await choosePaymentMethod(usual);
+    if (!method) return;
+    await work.run(async () => {
+      try {
+        await saveUsualPayment(buyer, method);
+      } catch (error) {
+        const problem = error instanceof Refused ? 'Cập nhật thất bại.' : NETWORK;
+        return void dialogs.message(problem, 'Thông Báo');
+      }
+      await profile.reload();
+    });
+  };
+
+  const signOut = async () => {
+    if (await dialogs.confirm('Bạn muốn đăng xuất khỏi ứng dụng ?')) endSession('buyer', HOME);
+  };
+
+  return (
+    <Screen
+      tabs
+      title="Tài khoản"
+      end={<CartButton count={cart.count} from="tab5" />}
+      footer={<BuyerTabBar here={ROUTE} notices={notices.count} />}
+    >
+      <button type="button" className="plain card row account-card" onClick={to('/useraccountchangeinfo')}>
+        <Picture src={photo_url} fallback={defaultAvatarImage} />
+        <span className="grow">
+          <strong>{fullname || 'Người mua hàng'}</strong>
+          <span>{formatPhoneNumber(didong)}</span>
+          <span className="small muted">Tham gia từ: {timestart}</span>
+        </span>
+      </button>
+      <ProfileSection>
+        <ProfileRow icon={personOutline} label="Thông tin cá nhân" onOpen={to('/useraccountchangeinfo')} />
+        <ProfileRow icon={carSportOutline} label="Phương tiện của tôi" onOpen={to('/yourvehicle')} />
+        <ProfileRow icon={walletOutline} label="Thanh toán" value={payment} onOpen={() => void choosePayment()} />
+        <ProfileRow icon={locationOutline} label="Địa chỉ của tôi" onOpen={to('/listplacetab5')} />
+      </ProfileSection>
+      <ProfileSection>
+        <ProfileRow icon={heartOutline} label="Sản phẩm yêu thích" onOpen={to('/listwishlist')} />
+        <ProfileRow icon={headsetOutline} label="Hỗ trợ" onOpen={content('HT')} />
+        <ProfileRow icon={storefrontOutline} label="Về trang Người bán" onOpen={to('/homeseller')} />
+        <ProfileRow
+          icon={buildOutline}
+          label="Về trang Thợ bảo dưỡng, sửa chữa"
+          onOpen={() => void openRepairworkerHome()}
+        />
+        <ProfileRow icon={bicycleOutline} label="Về trang Người giao hàng" onOpen={to('/shipperhome')} />
+      </ProfileSection>
+      <ProfileSection>
+        <ProfileRow icon={settingsOutline} label="Cài đặt" onOpen={to('/setting')} />
+        <ProfileRow icon={informationCircleOutline} label="Về Velmora" onOpen={content('GT')} />
+        <ProfileRow icon={documentTextOutline} label="Điều khoản sử dụng" onOpen={content('DKSD')} />
+        <ProfileRow icon={shieldCheckmarkOutline} label="Chính sách" onOpen={content('CS')} />
+      </ProfileSection>
+      <div className="actions">
+        <IonButton color="medium" onClick={signOut}>
+          Đăng xuất
+        </IonButton>
+      </div>
+    </Screen>
+  );
+}

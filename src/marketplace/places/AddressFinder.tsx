@@ -1,0 +1,103 @@
+import { IonButton } from '@ionic/react';
+import { useEffect, useMemo, useRef } from 'react';
+import { get } from '~/core/backend/client';
+import { accepted } from '~/core/backend/reply';
+import { beginAnew, useVisit, type Visit } from '~/core/screen/frame';
+import { back, finish, open } from '~/core/screen/navigation';
+import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
+import { Screen } from '~/core/screen/Screen';
+import { type Role, useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useWork } from '~/core/screen/useWork';
+import { AddressMarkerMap } from '~/core/widgets/maps';
+import { signInOf } from '../profile/signIns';
+import { PLACE_UNKNOWN, type PlacedAddress } from './geocoding';
+import { PlaceSuggestField } from './PlaceSuggestField';
+import { isPlaced, type PlaceSearch, usePlaceSearch } from './placeSearch';
+import './places.css';
+
+export interface AddressFinderSettings {
+  route: string;
+  role: Role;
+  /** The func that saves the address, and what that calls whose it is. */
+  func: string;
+  idField: string;
+  /** Said of an empty address. */
+  empty: string;
+  /** Where it leads after a save, and by its back control unless `back` says otherwise. */
+  profile: string | ((type: unknown) => string);
+  back?: () => unknown;
+}
+
+/** What the profile has handed over; nothing of it unless it is whole. */
+function seedOf({ companyAddress, companyLat, companyLng }: Visit['state']): PlacedAddress | undefined {
+  const place = { address: String(companyAddress ?? ''), lat: Number(companyLat) || 0, lng: Number(companyLng) || 0 };
+  return place.address && place.lat && place.lng ? place : undefined;
+}
+
+/** Changes an address together with its position. */
+export function AddressFinder({ finder }: { finder: AddressFinderSettings }) {
+  const { route, role, func, idField, empty } = finder;
+  const { entry, state } = useVisit(route);
+  const id = useSignedInId(role);
+  const dialogs = useDialogs();
+  const work = useWork();
+  const seed = seedOf(state);
+  const search = usePlaceSearch(entry, seed);
+  const place = usePlaceAsWritten(search);
+  const profile = typeof finder.profile === 'string' ? finder.profile : finder.profile(state.type);
+  const isSeeded = seed !== undefined;
+
+  useEffect(() => {
+    if (entry && !isSeeded) search.locate();
+  }, [entry, isSeeded, search]);
+
+  const save = async (isHere: () => boolean) => {
+    if (id === null) return open(signInOf[role]);
+    if (!search.place.address && !search.place.searching) return dialogs.message(empty);
+    const found = await place();
+    if (!found) return dialogs.message(PLACE_UNKNOWN);
+    const { address, lat, lng } = found;
+    try {
+      accepted(await get({ func, diachi: address, lat, lng, [idField]: id }));
+    } catch {
+      return dialogs.message('Đã xảy ra lỗi, vui lòng thử lại sau');
+    }
+    if (!isHere()) return beginAnew(profile);
+    void SaveSuccessToast('Cập nhật địa chỉ thành công');
+    await finish(profile);
+  };
+
+  return (
+    <Screen title="Địa chỉ" back={finder.back ?? (() => back(profile))}>
+      <div className="address-finder">
+        <PlaceSuggestField search={search} />
+        <AddressMarkerMap locat={search.place} isMarkerShown={isPlaced(search.place)} />
+        <IonButton expand="block" onClick={() => void work.run(save)}>
+          Xác nhận
+        </IonButton>
+      </div>
+    </Screen>
+  );
+}
+
+/**
+ * The place once nothing is looked up any more. What no map knows is told once: whoever insists lives there all the same,
+ * and the address goes as it is written, with the position that was there.
+ */
+function usePlaceAsWritten(search: PlaceSearch): () => Promise<PlacedAddress | undefined> {
+  const insisted = useRef('');
+  return useMemo(
+    () => async () => {
+      try {
+        return await search.settle();
+      } catch {
+        const { address, lat, lng } = search.place;
+        if (insisted.current === address) return { address, lat, lng };
+        insisted.current = address;
+        return undefined;
+      }
+    },
+    [search],
+  );
+}

@@ -1,0 +1,3 @@
+import { SettingsLayout } from '~/marketplace/profile/SettingsLayout';
+
+export const SettingServicePage = () => <SettingsLayout />;

@@ -1,0 +1,99 @@
+import { type App, expect, signedIn, test } from './app';
+
+const picture = {
+  name: 'shop.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+};
+
+const row = (app: App, label: string) => app.screen.getByRole('button', { name: new RegExp(`^${label}`) });
+
+test('a shop’s new name, picture and address are what buyers find', async ({ app, sandbox, morePhones }) => {
+  const [shop] = sandbox.market.providers;
+  await app.open('/sellerinfo', signedIn('seller', 101));
+
+  await row(app, 'Tên cửa hàng').click();
+  const name = app.screen.getByPlaceholder('Nhập tên cửa hàng');
+  await expect(name).toHaveValue('Phụ tùng Minh Long');
+  await name.fill('   ');
+  await app.button('Lưu thay đổi').click();
+  await app.answer('Tên cửa hàng không được để trống.');
+  await expect(name).toHaveValue('');
+  await name.fill('Minh Long Auto');
+  await app.button('Lưu thay đổi').click();
+  await expect(row(app, 'Tên cửa hàng')).toContainText('Minh Long Auto');
+
+  // Another shop has the address already; the answer to the next one gets lost.
+  const other = sandbox.market.providers.find(({ id }) => id === 102);
+  if (other) other.about.email = 'taken@shop.example';
+  await row(app, 'Email').click();
+  const email = app.screen.getByPlaceholder('Nhập email');
+  await email.fill('taken@shop.example');
+  await app.button('Lưu thay đổi').click();
+  await app.answer('Email đã tồn tại trong hệ thống!');
+  sandbox.trouble.set('UpshopEmail', { lost: true });
+  await email.fill('new@shop.example');
+  await app.button('Lưu thay đổi').click();
+  await app.answer(/đường truyền internet/);
+  await app.button('Lưu thay đổi').click();
+  await expect(row(app, 'Email')).toContainText('new@shop.example');
+
+  const chooser = app.page.waitForEvent('filechooser');
+  await app.button('Sửa ảnh đại diện').click();
+  await (await chooser).setFiles(picture);
+  await expect.poll(() => shop?.files).toMatch(/\.png$/);
+
+  // No map knows it: that is told once, and then it is saved as it was written, where the shop was before.
+  const { lat } = shop ?? {};
+  await row(app, 'Địa chỉ').click();
+  await app.screen.getByLabel('Nhập địa chỉ của bạn').fill('Ki-ốt 4, chợ đầu mối xyzzy');
+  await app.button('Xác nhận').click();
+  await app.dialog.getByRole('button', { name: 'Đóng' }).click();
+  await expect(app.dialog).toHaveCount(0);
+  await app.button('Xác nhận').click();
+  await expect(row(app, 'Địa chỉ')).toContainText('Ki-ốt 4');
+  expect(shop).toMatchObject({ address: 'Ki-ốt 4, chợ đầu mối xyzzy', lat });
+
+  const buyer = await morePhones();
+  await buyer.open('/productdetail2?id=1011', signedIn('buyer', 11));
+  await expect(buyer.screen.getByRole('heading', { name: 'Minh Long Auto' })).toBeVisible();
+});
+
+test('a buyer’s account tells what is stored, and is gone once it is deleted', async ({ app, sandbox }) => {
+  const buyer = sandbox.market.buyers.find(({ id }) => id === 11);
+  await app.open('/tab5', signedIn('buyer', 11));
+  await row(app, 'Thanh toán').click();
+  await app.page.getByRole('radio', { name: 'VnPay' }).click();
+  await app.page.getByRole('button', { name: 'Xác nhận' }).click();
+  await expect(row(app, 'Thanh toán')).toContainText('VnPay');
+  expect(buyer?.paymentMethod).toBe(3);
+
+  await row(app, 'Thông tin cá nhân').click();
+  await row(app, 'Giới tính').click();
+  await app.page.getByRole('button', { name: 'Không xác định' }).click();
+  await expect.poll(() => buyer?.about.gender).toBe('3');
+  await row(app, 'Ngày sinh').click();
+  await app.page.getByRole('button', { name: 'Chọn', exact: true }).click();
+  await expect.poll(() => buyer?.about.birthday).toMatch(/^01\/01\/\d{4}$/);
+
+  // What was deleted unheard is deleted.
+  sandbox.trouble.set('uAccountUser', { lost: true });
+  await row(app, 'Xóa tài khoản').click();
+  await app.answer(/xóa vĩnh viễn/, 'Đồng ý');
+  await app.expectAt('/vehicleservice');
+  expect(await app.page.evaluate(() => localStorage.getItem('admin_id'))).toBeNull();
+});
+
+test('a worker who is online when the backend says so stays what it says', async ({ app, sandbox }) => {
+  const worker = sandbox.market.providers.find(({ id }) => id === 203);
+  await app.open('/repairworkerinfoperson', signedIn('worker', 203));
+  const online = app.screen.getByRole('switch', { name: 'Trực tuyến' });
+  sandbox.trouble.set('uOnlineRepairworker', { reply: { status: 0 } });
+  await online.click();
+  await expect(online).toBeChecked();
+  await online.click();
+  await expect.poll(() => worker?.about.offline).toBe(1);
+});
