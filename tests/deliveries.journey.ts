@@ -117,7 +117,7 @@ test('a courier is reported while on the way, and leaves each step behind', asyn
   await app.answer('Từ chối nhận đơn hàng này ?', 'Đồng ý');
   await app.expectAt(/\/shipperhome/);
   expect(order).toMatchObject({ stage: 1, assigned: 0 });
-  await expect(app.button('Quay lại')).toBeDisabled();
+  await expect(app.button('Quay lại')).toHaveCount(0);
 
   await app.button('Mở menu').click();
   const menu = app.page.getByRole('navigation', { name: 'Người giao hàng' });

@@ -53,11 +53,11 @@ export function OrderOffer() {
   return (
     <>
       {offer && (
-        <div className="offer" role="dialog" aria-modal="true" aria-label="Địa chỉ lấy hàng">
+        <div key={offer.id} className="offer" role="dialog" aria-modal="true" aria-label="Địa chỉ lấy hàng">
           <div className="card row">
             <div className="grow">
               <strong>Địa chỉ lấy hàng</strong>
-              <p>{offer.address}</p>
+              <p className="offer-address">{offer.address}</p>
             </div>
             <div>
               <p className="small danger">{offer.note}</p>
@@ -65,6 +65,7 @@ export function OrderOffer() {
                 Xác nhận
               </IonButton>
             </div>
+            <div className="offer-time" style={{ animationDuration: `${WINDOW}ms` }} />
           </div>
         </div>
       )}

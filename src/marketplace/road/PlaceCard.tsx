@@ -6,15 +6,26 @@ import { CallLink } from '../orders/PersonRow';
 import { nameAndNumber, nameAndPhone } from '../provider/OrderBody';
 import './road.css';
 
-interface Props {
-  title: string;
-  end?: ReactNode;
+interface Place {
   /** Whom one meets there. */
   name?: string;
   phone?: string;
   /** Writes the number in groups, and leaves out what is none. */
   grouped?: boolean;
   address?: string;
+}
+
+/** Read at arm's length. */
+export const PlaceText = ({ name, phone, grouped, address }: Place) => (
+  <span className="place">
+    <strong>{(grouped ? nameAndPhone : nameAndNumber)(name, phone)}</strong>
+    <span>{address}</span>
+  </span>
+);
+
+interface Props extends Place {
+  title: string;
+  end?: ReactNode;
   /** Leads on to the order, as a tap on anything but the call. */
   to?: string;
   state?: RouteState;
@@ -23,26 +34,20 @@ interface Props {
 }
 
 /** Where a courier or a repair worker has to go, and whom to call there. */
-export function PlaceCard({ title, end, name, phone, grouped, address, to, state, marked, children }: Props) {
-  const text = (
-    <>
-      <strong>{(grouped ? nameAndPhone : nameAndNumber)(name, phone)}</strong>
-      <span>{address}</span>
-    </>
-  );
-  return (
-    <OrderSection icon={locationOutline} title={title} end={end} marked={marked}>
-      <div className="row">
-        {to ? (
-          <button type="button" className="plain grow place place-way" onClick={() => void open(to, state)}>
-            {text}
-          </button>
-        ) : (
-          <p className="grow place">{text}</p>
-        )}
-        <CallLink name={name} phone={phone} />
-      </div>
-      {children}
-    </OrderSection>
-  );
-}
+export const PlaceCard = ({ title, end, to, state, marked, children, ...place }: Props) => (
+  <OrderSection icon={locationOutline} title={title} end={end} marked={marked}>
+    <div className="row">
+      {to ? (
+        <button type="button" className="plain grow place-way" onClick={() => void open(to, state)}>
+          <PlaceText {...place} />
+        </button>
+      ) : (
+        <p className="grow">
+          <PlaceText {...place} />
+        </p>
+      )}
+      <CallLink name={place.name} phone={place.phone} />
+    </div>
+    {children}
+  </OrderSection>
+);

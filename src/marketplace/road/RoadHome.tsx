@@ -32,17 +32,15 @@ interface ButtonProps {
   onClick: () => void;
   /** What one is here for. */
   main?: boolean;
-  disabled?: boolean;
   /** Something is new there. */
   dot?: boolean;
 }
 
-export const RoadButton = ({ label, icon, onClick, main, disabled, dot }: ButtonProps) => (
+export const RoadButton = ({ label, icon, onClick, main, dot }: ButtonProps) => (
   <button
     type="button"
     className={`plain road-button ${main ? 'road-button-main' : ''}`}
     aria-label={label}
-    disabled={disabled}
     onClick={onClick}
   >
     <Icon icon={icon} />

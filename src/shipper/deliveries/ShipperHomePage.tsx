@@ -79,12 +79,13 @@ export default function ShipperHomePage() {
       }
     >
       <RoadHome at={at}>
-        <RoadButton
-          label="Quay lại"
-          icon={arrowBack}
-          disabled={!state.linknavigate}
-          onClick={() => void open(returnAddress(state.linknavigate, ROUTE))}
-        />
+        {Boolean(state.linknavigate) && (
+          <RoadButton
+            label="Quay lại"
+            icon={arrowBack}
+            onClick={() => void open(returnAddress(state.linknavigate, ROUTE))}
+          />
+        )}
         <RoadButton
           label={Number(count) > 0 ? 'Đơn hàng hôm nay, có thông báo mới' : 'Đơn hàng hôm nay'}
           icon={cubeOutline}
@@ -100,9 +101,13 @@ export default function ShipperHomePage() {
 
 async function showTodaysOrders() {
   const wanted = await openSheet<true>({ label: 'Đơn hàng hôm nay' }, (close) => (
-    <button type="button" className="plain todays-orders" onClick={() => close(true)}>
-      <strong>Đơn hàng hôm nay</strong>
-      <p>Xem đơn hàng</p>
+    <button type="button" className="plain row todays-orders" onClick={() => close(true)}>
+      <span className="grow">
+        <strong>Đơn hàng hôm nay</strong>
+        <br />
+        Xem đơn hàng
+      </span>
+      <Icon icon={chevronForward} />
     </button>
   ));
   if (wanted) await open('/shipperhistoryorder');

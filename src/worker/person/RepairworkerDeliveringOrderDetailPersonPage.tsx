@@ -3,9 +3,9 @@ import { link } from '~/core/screen/navigation';
 import { useWork } from '~/core/screen/useWork';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
 import { positionOf } from '~/marketplace/orders/useDeliveryTracking';
-import { nameAndPhone } from '~/marketplace/provider/OrderBody';
 import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { bookedTime } from '~/marketplace/provider/WorkerOrderBody';
+import { PlaceText } from '~/marketplace/road/PlaceCard';
 import { TravelPage } from '~/marketplace/road/TravelPage';
 import { complete } from './api';
 import { jobInProgress } from './frames';
@@ -41,8 +41,9 @@ export default function RepairworkerDeliveringOrderDetailPersonPage() {
       }
     >
       <OrderSection>
-        <p className="strong">{nameAndPhone(data?.tennguoinhan, data?.sdt_nguoinhan)}</p>
-        <p>{data?.diachi}</p>
+        <p>
+          <PlaceText name={data?.tennguoinhan} phone={data?.sdt_nguoinhan} grouped address={data?.diachi} />
+        </p>
       </OrderSection>
       <OrderSection title="Thông tin dịch vụ">
         {data?.service?.map(({ id, name, vehicle }) => (
