@@ -32,7 +32,8 @@ export class App {
   async open(address: string, device: Record<string, unknown> = {}): Promise<void> {
     await this.page.addInitScript(
       (entries) => {
-        if (sessionStorage.getItem('prepared')) return;
+        // It also runs in frames, and a film's may store nothing.
+        if (window !== window.top || sessionStorage.getItem('prepared')) return;
         sessionStorage.setItem('prepared', 'yes');
         for (const [key, value] of entries) localStorage.setItem(key, value);
       },

@@ -130,7 +130,9 @@ test('a new product whose answer is lost is stored once, with all its pictures',
   await app.answer('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!');
   await expect(field(app, 'Giá bán')).toHaveValue('95.000');
   await expect.poll(() => products.length).toBe(before + 1);
+  await field(app, 'Giá bán').fill('99000');
   await app.button('Xác nhận').click();
+  await app.answer('Thông tin bạn gửi lần đầu đã được lưu');
   await app.expectAt('/sellerlistproduct');
   expect(products).toHaveLength(before + 1);
   expect(products[0]).toMatchObject({ price: 95_000, amount: 1200, Files: { length: 10 } });
@@ -158,6 +160,17 @@ test('an editor adds to a product what is new, once, and removes at once', async
   await app.answer('Xóa hình ảnh thành công');
   expect(product.Files).toHaveLength(3);
 
+  await app.page.route('https://www.youtube.com/**', (route) =>
+    route.fulfill({ contentType: 'text/html', body: 'film' }),
+  );
+  await field(app, 'Mô tả').click();
+  await app.page.keyboard.press('Control+End');
+  await app.page.keyboard.type(', xem cách lắp:');
+  await app.button('Thêm video vào mô tả').click();
+  await sheet(app).getByRole('textbox').fill('https://youtu.be/lapMaPhanh?t=4');
+  await sheet(app).getByRole('button', { name: 'Xong' }).click();
+  await closed(app);
+
   await addPictures(app, app.button('Thêm hình ảnh').first(), picture('new'));
   await field(app, 'Giá trị biến thể 1').fill('Bộ bốn');
   await field(app, 'Đơn vị').click();
@@ -178,6 +191,9 @@ test('an editor adds to a product what is new, once, and removes at once', async
   await app.expectAt('/sellerlistproduct');
   expect(product).toMatchObject({ title: 'Má phanh gốm cho Vios', price: 300_000, amount: 32 });
   expect([product.Files.length, product.Capacity.length]).toEqual([4, 3]);
+  expect(product.description).toMatch(
+    /<ul><li>.*<li>Đổi trả trong 7 ngày, xem cách lắp:<\/li><\/ul><iframe .*src="https:\/\/www.youtube.com\/embed\/lapMaPhanh"/,
+  );
 });
 
 test('seeded products that are saved untouched stay as they are', async ({ app, sandbox }) => {

@@ -9,7 +9,10 @@ import { inStock, type Product, type ProductVariant } from '../tables/products';
 const AND = ' / ';
 
 const ownProduct = ({ products }: Market, { product_id, sellerID }: Fields): Product | undefined =>
-  products.find(({ id, nhacungcap_id }) => String(id) === product_id && String(nhacungcap_id) === sellerID);
+  products.find(
+    ({ id, nhacungcap_id, state }) =>
+      String(id) === product_id && String(nhacungcap_id) === sellerID && state !== 'deleted',
+  );
 
 const detailOf = (market: Market, product: Product): SellerProductDetail => {
   const { title, description, price, amount, donvitinh, weight, chieudai, chieurong, chieucao } = product;
@@ -58,12 +61,13 @@ function variantsIn(market: Market, json: string | undefined): ProductVariant[] 
 }
 
 /** Variants have the stock and the prices: the product shows what they come to. */
-function sumUp(product: Product): void {
-  const { Capacity } = product;
-  if (!Capacity.length) return;
-  product.amount = inStock(product);
-  product.price = Math.min(...Capacity.map(({ price }) => price));
-}
+const summedUp = ({ Capacity, ...product }: Product): Partial<Product> =>
+  Capacity.length
+    ? { amount: inStock({ Capacity, ...product }), price: Math.min(...Capacity.map(({ price }) => price)) }
+    : {};
+
+/** What is there is in stock again; what isn't may be on its way. */
+const roleOf = ({ amount, role }: Product): Product['role'] => (amount ? 0 : role || 1);
 
 type Sent = { [Key in keyof ProductSubmission]?: string };
 
@@ -106,9 +110,9 @@ const add: Handler = (sent, market) => {
     ...{ discount: 0, role: 0, daban: 0, star: '', thuonghieu: '', origin: '', color: '', services_other: [] },
     ...{ state: 'shown', duoctaitro: 0, is_new: 1, hot_deal: 0 },
   };
-  sumUp(product);
+  Object.assign(product, summedUp(product));
   if (!product.price) return refused();
-  market.products.unshift(product);
+  market.products.unshift({ ...product, role: roleOf(product) });
   return done();
 };
 
@@ -116,14 +120,16 @@ const update: Handler = (sent, market) => {
   const product = ownProduct(market, sent);
   const facts = factsIn(market, sent);
   if (!product || !facts) return refused();
-  const { price, amount, ...others } = facts;
-  // With variants, these two are what those come to.
-  Object.assign(product, others, !product.Capacity.length && { price, amount }, {
+  const { price, amount } = product.Capacity.length ? product : facts;
+  const now: Product = {
+    ...{ ...product, ...facts, price, amount },
     imageCourse: pictureIn(market, sent.imageAvatarProduct) ?? product.imageCourse,
     Capacity: [...product.Capacity, ...facts.Capacity],
     Files: [...product.Files, ...facts.Files],
-  });
-  if (facts.Capacity.length) sumUp(product);
+  };
+  if (facts.Capacity.length) Object.assign(now, summedUp(now));
+  if (!now.price) return refused();
+  Object.assign(product, now, { role: roleOf(now) });
   return done();
 };
 
@@ -134,7 +140,8 @@ export const productEditors: Room = {
       const product = products.find(({ Capacity }) => Capacity.some((variant) => String(variant.id) === id));
       if (!product) return refused();
       product.Capacity = product.Capacity.filter((variant) => String(variant.id) !== id);
-      sumUp(product);
+      Object.assign(product, summedUp(product));
+      product.role = roleOf(product);
       return done();
     },
   },

@@ -51,7 +51,7 @@ export const loadItems = async <Item>(
 };
 
 /** How many each list has; a refusal means none. */
-export const loadItemCounts = async ({ earner, counts }: ItemScripts, id: string | null) => {
+export const loadItemCounts = async ({ earner, counts }: Pick<ItemScripts, 'earner' | 'counts'>, id: string | null) => {
   const reply = answered(await askFor<Record<string, Count>>(counts, earner, id));
   return (succeeded(reply) && reply.data) || {};
 };

@@ -1,6 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { equals } from '~/core/backend/reply';
 import { useSheet } from '~/core/screen/sheet';
+import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { InfoNote } from '~/core/widgets/InfoNote';
 import { OptionSheet, OptionTicks, Tick } from '~/core/widgets/OptionSheet';
 import { PagedEnd } from '~/core/widgets/PagedEnd';
@@ -99,6 +100,7 @@ function LevelRow({ fit, level }: { fit: VehicleFit; level: LowerLevel }) {
             isChosen={isChosen}
             onTick={tick}
           />
+          {!items.length && !offered.loading && !onRetry && <EmptyDataNotice />}
           <PagedEnd list={offered} />
         </>
       )}

@@ -1,7 +1,6 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals, succeeded } from '~/core/backend/reply';
+import { accepted, dataOf, equals } from '~/core/backend/reply';
 import { sureGone } from '~/core/backend/sure';
-import { wholeNumber } from '~/core/format/numbers';
 import type { StoredMedia } from '~/marketplace/editor/pictures';
 import type { ProductFacts } from './fields';
 
@@ -71,13 +70,6 @@ export const addProduct = async (product: ProductSubmission) =>
 
 export const updateProduct = async (product: ProductSubmission, product_id: string) =>
   accepted(await requestUrl('UpdateProductSeller.php', 'post', { ...product, product_id }));
-
-/** How many products a shop has, whatever their state. */
-export async function countProducts(sellerID: string): Promise<number> {
-  const reply = await requestUrl<Record<string, Id>>('CountProductSeller.php', 'post', { sellerID });
-  const counts = succeeded(reply) ? Object.values(dataOf(reply)) : [];
-  return counts.reduce<number>((sum, count) => sum + wholeNumber(count), 0);
-}
 
 export const replaceAvatar = async (sellerID: string, imageAvatarProductNew: string, product_id: string) =>
   accepted(await requestUrl('ChangeImageProduct.php', 'post', { sellerID, imageAvatarProductNew, product_id }));

@@ -1,8 +1,9 @@
 import { useRef } from 'react';
 import { typedNumber } from '~/core/format/numbers';
+import { useAdding } from '~/marketplace/editor/useAdding';
 import { type Check, useSave } from '~/marketplace/editor/useSave';
 import { lacks } from '~/marketplace/vehicles/useVehicleFit';
-import { addProduct, countProducts, type ProductSubmission, type SellerProductDetail, updateProduct } from './api';
+import { addProduct, type ProductSubmission, type SellerProductDetail, updateProduct } from './api';
 import { factsOf, isAsSent, isMissing } from './fields';
 import type { ProductFormState } from './useProductForm';
 import { isIncomplete, tableOf } from './variants';
@@ -12,10 +13,9 @@ const LIST = '/sellerlistproduct';
 /** Sends a product's form: a new one as a whole, of a stored one only what was added. */
 export function useSaveProduct(form: ProductFormState): () => void {
   const save = useSave();
-  /** How many products the shop had before the first try. */
-  const before = useRef<number>(undefined);
   const tried = useRef(false);
   const { id, seller, load, fields, partType, fit, pictures, storedVariants, variantPicture } = form;
+  const add = useAdding({ earner: 'seller', counts: 'CountProductSeller.php' }, seller, addProduct);
   const facts = factsOf(fields, partType, fit.choices);
   const added = { uploads: pictures.uploads, rows: form.variants.on ? form.variants.rows : [] };
 
@@ -27,15 +27,6 @@ export function useSaveProduct(form: ProductFormState): () => void {
     imageAvatarProduct: JSON.stringify(pictures.avatar),
     imageVariantProduct: JSON.stringify(variantPicture.held[0] ?? ''),
   });
-
-  const adding = {
-    async send() {
-      before.current ??= await countProducts(seller);
-      await addProduct(submissionOf(added));
-    },
-    made: async () => (await countProducts(seller)) > (before.current ?? Number.POSITIVE_INFINITY),
-    saved: 'Thêm sản phẩm thành công',
-  };
 
   /** What was added and isn't there yet. */
   const missingIn = ({ imageProduct = [], variant }: SellerProductDetail) => ({
@@ -57,7 +48,12 @@ export function useSaveProduct(form: ProductFormState): () => void {
     saved: 'Cập nhật sản phẩm thành công',
   };
 
-  return () => void save({ checks: checksOf(form), list: LIST, ...(id ? updating : adding) });
+  return () =>
+    void save({
+      checks: checksOf(form),
+      list: LIST,
+      ...(id ? updating : { ...add(() => submissionOf(added)), saved: 'Thêm sản phẩm thành công' }),
+    });
 }
 
 function checksOf(form: ProductFormState): Check[] {
