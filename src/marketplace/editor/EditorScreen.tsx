@@ -5,6 +5,7 @@ import { Screen } from '~/core/screen/Screen';
 import { type Role, useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { NETWORK_SHORT } from '~/core/texts';
+import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import './editor.css';
 
@@ -32,6 +33,7 @@ export function EditorScreen({ settings: { route, title, of, list, hub }, onRetr
   const account = useSignedInId(of);
   const dialogs = useDialogs();
   const content = useRef<HTMLDivElement>(null);
+  const form = account && children;
 
   useEffect(() => {
     if (entry && !account) void dialogs.message(NETWORK_SHORT);
@@ -42,7 +44,7 @@ export function EditorScreen({ settings: { route, title, of, list, hub }, onRetr
       title={title}
       back={hub && query.pageName === hub.slice(1) ? hub : list}
       footer={
-        children && (
+        form && (
           <div className="actions">
             <IonButton onClick={() => content.current?.querySelector('form')?.requestSubmit()}>Xác nhận</IonButton>
           </div>
@@ -50,7 +52,8 @@ export function EditorScreen({ settings: { route, title, of, list, hub }, onRetr
       }
     >
       {onRetry && <RetryNotice onRetry={onRetry} />}
-      <div ref={content}>{children}</div>
+      {entry > 0 && !account && <EmptyDataNotice text={NETWORK_SHORT} />}
+      <div ref={content}>{form}</div>
     </Screen>
   );
 }

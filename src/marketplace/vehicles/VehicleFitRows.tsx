@@ -44,7 +44,7 @@ export const VehicleFitRows = ({ fit, types }: Props) => (
       nameOf={({ name }) => name}
       chosen={fit.choices[0]?.[0]}
       onChoose={(type) => {
-        fit.choose(1, [type]);
+        fit.choose(1, () => [type]);
         fit.offerBelow(1);
       }}
     />
@@ -54,25 +54,23 @@ export const VehicleFitRows = ({ fit, types }: Props) => (
   </>
 );
 
+const has = (options: VehicleLevelOption[], id: VehicleLevelOption['id']) => options.some((one) => equals(one.id, id));
+
 function LevelRow({ fit, level }: { fit: VehicleFit; level: LowerLevel }) {
   const { label, placeholder, title, search } = texts[level];
   const offered = fit.offered[level];
   const { items } = offered;
   const chosen = fit.choices[level - 1] ?? [];
-  const isChosen = ({ id }: VehicleLevelOption) => chosen.some((one) => equals(one.id, id));
+  const isChosen = ({ id }: VehicleLevelOption) => has(chosen, id);
   const isLast = level === 4;
   const searches = isLast && fit.yearSearch[0] !== '';
   const onRetry = offered.missing ? offered.reload : undefined;
 
   const tick = (option: VehicleLevelOption, on: boolean) =>
-    fit.choose(level, on ? [...chosen, option] : chosen.filter(({ id }) => !equals(id, option.id)));
+    fit.choose(level, (chosen) => (on ? [...chosen, option] : chosen.filter(({ id }) => !equals(id, option.id))));
   // Further pages may hold more of what is chosen already.
   const tickAll = (on: boolean) =>
-    fit.choose(
-      level,
-      on ? [...items, ...chosen.filter(({ id }) => !items.some((one) => equals(one.id, id)))] : [],
-      true,
-    );
+    fit.choose(level, (chosen) => (on ? [...items, ...chosen.filter(({ id }) => !has(items, id))] : []), true);
 
   const open = useSheet<true>({ label: title }, (close) => (
     <OptionSheet

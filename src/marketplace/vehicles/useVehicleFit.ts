@@ -22,7 +22,11 @@ export interface VehicleFit {
   choices: FitChoices;
   offered: Record<LowerLevel, PagedList<VehicleLevelOption>>;
   /** Changes a level's choice. All that was chosen and offered below it goes, unless it `keeps`. */
-  choose: (level: 1 | LowerLevel, options: VehicleLevelOption[], keeps?: boolean) => void;
+  choose: (
+    level: 1 | LowerLevel,
+    change: (chosen: VehicleLevelOption[]) => VehicleLevelOption[],
+    keeps?: boolean,
+  ) => void;
   /** Offers what lies below a level's choice. */
   offerBelow: (level: 1 | LowerLevel) => void;
   /** Years can be searched for: the text, and what changes it. */
@@ -54,10 +58,10 @@ export function useVehicleFit(stored: FitChoices = [], sellerID?: string): Vehic
       3: useOffered(3, levels[2]?.parents),
       4: useOffered(4, levels[3]?.parents, text.trim(), sellerID),
     },
-    choose: (level, chosen, keeps = false) =>
+    choose: (level, change, keeps = false) =>
       setLevels((levels) =>
         levels.map((state, at) => {
-          if (at === level - 1) return { ...state, chosen };
+          if (at === level - 1) return { ...state, chosen: change(state.chosen) };
           return at < level || keeps ? state : nothing;
         }),
       ),

@@ -19,19 +19,19 @@ export function AddNewProductPage() {
 
 export function EditProductPage() {
   const { entry, query } = useVisit(editor.route);
-  const { id } = query;
+  const { id = '' } = query;
   const seller = signedInId('seller');
   const dialogs = useDialogs();
   const product = useRecord({
-    key: entry && seller && id ? `${seller} ${id} ${entry}` : null,
+    key: entry && seller ? `${seller} ${id} ${entry}` : null,
     covered: true,
-    load: () => loadProduct(id ?? '', seller ?? ''),
+    load: () => loadProduct(id, seller ?? ''),
     failed: (error) =>
       void dialogs.message(error instanceof Refused ? 'Đã xảy ra lỗi. Vui lòng thử lại sau !' : NETWORK_SHORT),
   });
   return (
     <EditorScreen settings={editor} onRetry={product.missing && product.reload}>
-      {product.data && <ProductForm key={entry} stored={{ id: id ?? '', detail: product.data }} />}
+      {product.data && <ProductForm key={entry} stored={{ id, detail: product.data }} />}
     </EditorScreen>
   );
 }
