@@ -135,7 +135,9 @@ test('a booked service arrives selected, and gets another time', async ({ app, s
   const first = (await days.locator('.option-active').textContent()) ?? '';
   // A day whose slots don't come isn't chosen with those of another day.
   sandbox.trouble.set('get-thosuachua-calendar.php', { fail: 500 });
+  const failed = app.page.waitForResponse(/get-thosuachua-calendar/);
   await third.click();
+  await failed;
   await expect(days.locator('.option-active')).toHaveText(first);
   await third.click();
   await expect(days.locator('.option-active')).toHaveText((await third.textContent()) ?? '');
