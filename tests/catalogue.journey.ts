@@ -179,10 +179,11 @@ test('the wishlist belongs to a buyer, and follows what is marked', async ({ app
 
   await app.page.evaluate(() => localStorage.setItem('admin_id', '12'));
   await app.page.reload();
-  await expect(tiles(app)).toHaveCount(4);
+  // A fourth one is no longer offered.
+  await expect(tiles(app)).toHaveCount(3);
   await tiles(app).first().click();
   await app.button('Yêu thích').click();
   await expect.poll(() => sandbox.market.favourites.filter(({ buyer }) => buyer === 12)).toHaveLength(3);
   await app.button('Quay lại').click();
-  await expect(tiles(app)).toHaveCount(3);
+  await expect(tiles(app)).toHaveCount(2);
 });
