@@ -1,3 +1,4 @@
+import { Refused } from '~/core/backend/reply';
 import { outcomeOf } from '~/core/backend/sure';
 import { useIsHere } from '~/core/screen/frame';
 import { finish, type RouteState } from '~/core/screen/navigation';
@@ -39,6 +40,8 @@ export function useOrderChange(): (change: OrderChange) => Promise<boolean> {
       await send();
     } catch (error) {
       asChosen = await outcomeOf(order, error, look);
+      // Someone may be refused because a second phone was faster with just that.
+      if (asChosen === undefined && error instanceof Refused) asChosen = (await look().catch(() => false)) || undefined;
       if (asChosen === undefined) {
         void dialogs.message(failure(error), header);
         return false;
