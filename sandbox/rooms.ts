@@ -18,6 +18,7 @@ import { profiles } from './rooms/profiles';
 import { providerItems } from './rooms/providerItems';
 import { reviews } from './rooms/reviews';
 import { sellerOrders } from './rooms/sellerOrders';
+import { serviceEditors } from './rooms/serviceEditors';
 import { services } from './rooms/services';
 import { signin } from './rooms/signin';
 import { tracking } from './rooms/tracking';
@@ -50,4 +51,5 @@ export const rooms: Room[] = [
   earnings,
   editors,
   productEditors,
+  serviceEditors,
 ];

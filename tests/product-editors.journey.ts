@@ -1,40 +1,9 @@
-import type { Locator } from '@playwright/test';
 import { vehicleNamed } from '../sandbox/tables/vehicles';
 import { type App, expect, signedIn, test } from './app';
+import { addPictures, choose, closed, field, film, picture, sheet } from './forms';
 import { buyersDevice } from './shopping';
 
 const shop = signedIn('seller', 101);
-const pixel = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
-const picture = (name: string, more = 0) => ({
-  name: `${name}.png`,
-  mimeType: 'image/png',
-  buffer: Buffer.concat([Buffer.from(pixel, 'base64'), Buffer.alloc(more)]),
-});
-const film = { name: 'film.mp4', mimeType: 'video/mp4', buffer: Buffer.from('film') };
-
-const field = (app: App, name: string) => app.screen.getByRole('textbox', { name, exact: true });
-const sheet = (app: App) => app.page.locator('ion-modal.show-modal');
-
-async function closed(app: App) {
-  await expect(sheet(app)).toHaveCount(0);
-}
-
-/** Takes files from the device for the tile of that place. */
-async function addPictures(app: App, tile: Locator, ...files: (typeof film)[]) {
-  const picker = app.page.waitForEvent('filechooser');
-  await tile.click();
-  await sheet(app).getByRole('button', { name: 'Tải hình từ máy' }).click();
-  await (await picker).setFiles(files);
-  await closed(app);
-}
-
-/** Ticks some of what a row offers. */
-async function choose(app: App, row: RegExp, ...options: string[]) {
-  await app.button(row).click();
-  for (const option of options) await sheet(app).getByRole('checkbox', { name: option, exact: true }).click();
-  await sheet(app).getByRole('button', { name: 'Xong' }).click();
-  await closed(app);
-}
 
 /** Fills in the form of a new product but for its price. */
 async function describe(app: App, ...media: (typeof film)[]) {

@@ -92,6 +92,14 @@ export const needs: Record<string, Needs> = {
   '/refundorderdetailbuyer': { query: 'banhang_id=413&is_product=1' },
   '/addnewproduct': { sheets: [/^Danh mục sản phẩm/, /^Loại phương tiện/, 'Thêm hình ảnh', 'Liên kết'] },
   '/editproduct': { query: 'id=1011', sheets: [/^Hãng sản xuất/, /^Năm/] },
+  '/addnewservice': {
+    async way(app) {
+      await app.goTo('/addnewservice');
+      await app.screen.getByRole('checkbox', { name: 'Thứ Hai' }).click();
+    },
+    sheets: [/^Danh mục dịch vụ/, 'Chọn'],
+  },
+  '/editservice': { query: 'id=3011', sheets: [/^Hãng sản xuất/] },
   '/sellerneworderdetail': { query: 'order_id=401', sheets: ['Hủy đơn'] },
   '/sellerwaitgetorderdetail': { query: 'order_id=405' },
   '/sellerdeliveringorderdetail': { query: 'order_id=406' },

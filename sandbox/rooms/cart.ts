@@ -110,7 +110,7 @@ export const cart: Room = {
     'Add_cart_dichvu.php': (fields, market) => {
       const { service_other_id, thosuachua, nguoilienhe, Timing_id: timing_id } = fields;
       const service = serviceOf(market, service_other_id, thosuachua);
-      const time = service && bookedTime(market, service.nhacungcap_id, { ...fields, timing_id });
+      const time = service && bookedTime(market, service.nhacungcap_id, { ...fields, timing_id }, service.workdays);
       if (!time || !isBuyer(market, nguoilienhe)) return refused();
       const owned = { id: market.nextId(), buyer: Number(nguoilienhe) };
       return add(market, { ...owned, service: service.id, worker: service.nhacungcap_id, ...time });

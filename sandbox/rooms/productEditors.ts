@@ -1,7 +1,8 @@
 import type { ProductSubmission, SellerProductDetail } from '../../src/seller/editor/api';
 import type { Market } from '../market';
 import { done, type Fields, type Handler, listOf, type Room, refused } from '../protocol';
-import { fitsOf, fittedNodes } from '../rules/fits';
+import { fittedNodes } from '../rules/fits';
+import { filesIn, fitsIn, hashtagsIn } from '../rules/submitted';
 import { keepFile } from '../rules/uploads';
 import { inStock, type Product, type ProductVariant } from '../tables/products';
 
@@ -34,15 +35,6 @@ const detailOf = (market: Market, product: Product): SellerProductDetail => {
 /** A picture that travels as a JSON text. */
 const pictureIn = (market: Market, json = '""') => keepFile(market, JSON.parse(json), 'image');
 
-function filesIn(market: Market, json: string | undefined): Product['Files'] | undefined {
-  const files = listOf<{ type: 0 | 1; name: string }>(json).map(({ type, name }) => ({
-    id: market.nextId(),
-    file_name: keepFile(market, name, type ? 'video' : 'image') ?? '',
-    is_video: type,
-  }));
-  return files.every(({ file_name }) => file_name) ? files : undefined;
-}
-
 /** The rows of the table that say anything; nothing when one of them lacks its price or count. */
 function variantsIn(market: Market, json: string | undefined): ProductVariant[] | undefined {
   const rows = listOf<{ 0: string; 1: string; price?: number; count?: number }>(json)
@@ -73,8 +65,7 @@ type Sent = { [Key in keyof ProductSubmission]?: string };
 
 /** What a form says of a product, new or not; nothing when something is missing or was never offered. */
 function factsIn(market: Market, sent: Sent) {
-  const levels = [sent.selectManufacturerId, sent.selectModelId, sent.selectYearSXId];
-  const fits = fitsOf(market, [[Number(sent.selectVehicleTypeId)], ...levels.map((ids) => listOf(ids).map(Number))]);
+  const fits = fitsIn(market, sent);
   const category = Number(sent.selectProductTypeId);
   const Capacity = variantsIn(market, sent.tableVariantValue);
   const Files = filesIn(market, sent.imageProduct);
@@ -93,10 +84,7 @@ function factsIn(market: Market, sent: Sent) {
     ...{ title: sent.nameProduct ?? '', description: sent.textDescription ?? '', donvitinh: sent.unitProduct ?? '' },
     ...{ fits, category, weight, chieudai, chieurong, chieucao, Capacity, Files },
     ...{ price: Number(sent.priceProduct), amount: Number(sent.countProduct) },
-    hashtags: (sent.hashtag ?? '')
-      .split(',')
-      .map((word) => word.trim())
-      .filter(Boolean),
+    hashtags: hashtagsIn(sent),
   };
 }
 

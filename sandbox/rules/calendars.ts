@@ -37,6 +37,12 @@ const BOOKED_A_DAY_AHEAD = 204;
 /** Has nothing left on the last day of the calendar. */
 const BOOKED_OUT_AT_LAST = 203;
 
+/** The days of the week on which a repair worker works; nothing for nobody known. Monday is 1, Sunday 7. */
+export const workingDaysOf = ({ providers }: Market, worker: number | string | undefined) =>
+  providers.some(({ id, is_product }) => String(id) === String(worker) && !is_product)
+    ? [1, 2, 3, 4, 5, 6, 7].map((id) => ({ id, ngay: weekdays[id % 7] ?? '', time: timings }))
+    : undefined;
+
 const providerOf = ({ providers }: Market, provider: number | string) =>
   providers.find(({ id }) => id === Number(provider));
 
@@ -85,14 +91,21 @@ interface Booking {
   delivery_time?: string;
 }
 
-/** The day and the slot of a repair worker's calendar; undefined when these don't exist or are called otherwise. */
+/**
+ * The day and the slot of a repair worker's calendar; undefined when these don't exist or are called otherwise, or when
+ * a service isn't done on that day of the week.
+ */
 export function bookedTime(
   market: Market,
   worker: number,
   booking: Booking,
+  workdays?: number[],
 ): { day: number; slot: number } | undefined {
   const { calendar_id = '', delivery_date, timing_id, delivery_time } = booking;
-  const day = daysOf(market, worker).find(({ value, date }) => String(value) === calendar_id && date === delivery_date);
+  const day = daysOf(market, worker).find(
+    ({ value, date, day_value }) =>
+      String(value) === calendar_id && date === delivery_date && (workdays?.includes(day_value) ?? true),
+  );
   const slot = slotsOf(market, worker, calendar_id).find(
     ({ value, text }) => String(value) === timing_id && text === delivery_time,
   );

@@ -6,8 +6,12 @@ const market = new Market();
 const idsOf = (fits: number[]) => fittedNodes(market, fits).map((nodes) => nodes.map(({ id }) => id));
 const named = (name: string) => market.vehicles.find((node) => node.name === name)?.id ?? 0;
 
-test('what every seeded product fits stays the same when it is sent back', () => {
-  for (const { fits } of market.products) expect(fitsOf(market, idsOf(fits))?.sort()).toEqual([...fits].sort());
+test('what every seeded product or service fits stays the same when it is sent back', () => {
+  for (const { fits } of [...market.products, ...market.services]) {
+    const [types = [], ...below] = idsOf(fits);
+    // Forms hold one type.
+    expect(fitsOf(market, [types.slice(-1), ...below])?.sort()).toEqual([...fits].sort());
+  }
 });
 
 test('the lowest of what was chosen counts, and only what there is', () => {

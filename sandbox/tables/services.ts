@@ -10,8 +10,23 @@ export interface Service extends Offered {
   mota: string;
   /** The days of the week on which it is done; 0 is Sunday. */
   workdays: number[];
-  files: { files: string; is_video: 0 | 1 }[];
+  files: { id: number; files: string; is_video: 0 | 1 }[];
+  variants: { id: number; variant_name: string; variant_price: number }[];
+  /** When it is to be done again: the id of a rebook option. */
+  reset_time: number;
+  phivanchuyen: number;
 }
+
+/** After what time buyers are to order a service again. */
+export const rebookOptions = [
+  { id: 1, name: 'Không đặt lại' },
+  { id: 2, name: 'Sau 1 tháng' },
+  { id: 3, name: 'Sau 3 tháng' },
+  { id: 4, name: 'Sau 6 tháng' },
+  { id: 5, name: 'Sau 1 năm' },
+];
+
+const again: Record<string, number> = { 'Rửa, chăm sóc xe': 2, 'Thay dầu': 3, 'Bảo dưỡng': 4, 'Điều hòa': 5 };
 
 // A service's id is its line's id and the last digit of the repair worker's. Prices are in thousand đồng.
 const repairs = `
@@ -87,6 +102,12 @@ const FILMED = 3011;
 
 /** Where a service differs from what its line gives. */
 const special: Record<number, Partial<Service>> = {
+  3011: {
+    variants: [
+      { id: 30111, variant_name: 'Xe 5 chỗ', variant_price: 180_000 },
+      { id: 30112, variant_name: 'Xe 7 chỗ', variant_price: 220_000 },
+    ],
+  },
   3161: { workdays: [] },
   3171: { state: 'hidden' },
   3181: { state: 'violating' },
@@ -109,14 +130,16 @@ function servicesOf(table: string, is_cuuho: 0 | 1): Service[] {
         star: stars[id % stars.length] ?? '',
         dadung: uses[id % uses.length] ?? 0,
         fits: fitting(vehicles),
-        hashtags: hashtagsIn(name),
+        // Nobody can offer a service without a keyword.
+        hashtags: hashtagsIn(name).length ? hashtagsIn(name) : category.split(', '),
         ...{ duoctaitro: id % 11 === 0 ? 1 : 0, is_new: id % 13 === 0 ? 1 : 0, hot_deal: id % 3 === 0 ? 1 : 0 },
         mota: `<p>${name}.</p><p>${about[category]}</p>`,
         files: [
-          { files: `${drawn}.svg`, is_video: 0 },
-          { files: `${drawn}-near.svg`, is_video: 0 },
-          ...(id === FILMED ? [{ files: `${drawn}.mp4`, is_video: 1 as const }] : []),
+          { id: 10 * id + 1, files: `${drawn}.svg`, is_video: 0 },
+          { id: 10 * id + 2, files: `${drawn}-near.svg`, is_video: 0 },
+          ...(id === FILMED ? [{ id: 10 * id + 3, files: `${drawn}.mp4`, is_video: 1 as const }] : []),
         ],
+        ...{ variants: [], reset_time: again[category] ?? 1, phivanchuyen: is_cuuho ? 0 : 15_000 },
         ...special[id],
       };
     }),

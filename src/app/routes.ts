@@ -20,6 +20,7 @@ import { routes as deliveries } from '~/shipper/deliveries/routes';
 import { routes as shipperReports } from '~/shipper/reports/routes';
 import { routes as signin } from '~/signin/routes';
 import { routes as company } from '~/worker/company/routes';
+import { routes as serviceEditors } from '~/worker/editor/routes';
 import { routes as workerHome } from '~/worker/home/routes';
 import { routes as person } from '~/worker/person/routes';
 import { routes as workerProfile } from '~/worker/profile/routes';
@@ -44,6 +45,7 @@ export const routes: Routes = {
   ...company,
   ...person,
   ...workerServices,
+  ...serviceEditors,
   ...workerProfile,
   ...notices,
   ...orders,

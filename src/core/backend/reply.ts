@@ -48,6 +48,9 @@ export function dataOf<T>(reply: Reply<T>): T {
   return data;
 }
 
+/** The rows of a list, where a refusal means that there are none. */
+export const rowsOf = <T>(reply: Reply<T[]>): T[] => (succeeded(answered(reply)) && reply.data) || [];
+
 /** The backend's own text where it refused with one, else the screen's text. */
 export const messageOf = (error: unknown, otherwise: string): string =>
   (error instanceof Refused && error.message) || otherwise;

@@ -1,9 +1,11 @@
 import { IonButton } from '@ionic/react';
-import { type ReactNode, useEffect, useRef } from 'react';
+import { Fragment, type ReactNode, useEffect, useRef } from 'react';
+import { Refused } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
 import { Screen } from '~/core/screen/Screen';
 import { type Role, useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
 import { NETWORK_SHORT } from '~/core/texts';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
@@ -27,13 +29,13 @@ interface Props {
   children: ReactNode;
 }
 
-/** The screen of every editor. Give the form the visit's `entry` as its key: each visit begins anew. */
+/** The screen of every editor. Each visit begins with a new form. */
 export function EditorScreen({ settings: { route, title, of, list, hub }, onRetry, children }: Props) {
   const { entry, query } = useVisit(route);
   const account = useSignedInId(of);
   const dialogs = useDialogs();
   const content = useRef<HTMLDivElement>(null);
-  const form = account && children;
+  const form = entry > 0 && account && children;
 
   useEffect(() => {
     if (entry && !account) void dialogs.message(NETWORK_SHORT);
@@ -53,7 +55,40 @@ export function EditorScreen({ settings: { route, title, of, list, hub }, onRetr
     >
       {onRetry && <RetryNotice onRetry={onRetry} />}
       {entry > 0 && !account && <EmptyDataNotice text={NETWORK_SHORT} />}
-      <div ref={content}>{form}</div>
+      <div ref={content}>{form && <Fragment key={entry}>{form}</Fragment>}</div>
     </Screen>
+  );
+}
+
+/** A product or service that is edited, as it was when the screen was opened. */
+export interface Edited<Detail> {
+  id: string;
+  detail: Detail;
+}
+
+interface StoredProps<Detail> {
+  settings: EditorSettings;
+  load: (id: string, account: string) => Promise<Detail>;
+  /** Draws the form, once there is something to edit. */
+  children: (stored: Edited<Detail>) => ReactNode;
+}
+
+/** The screen of an editor of what its address names. */
+export function StoredEditorScreen<Detail>({ settings, load, children }: StoredProps<Detail>) {
+  const { entry, query } = useVisit(settings.route);
+  const { id = '' } = query;
+  const account = useSignedInId(settings.of) ?? '';
+  const dialogs = useDialogs();
+  const record = useRecord({
+    key: entry && account ? `${account} ${id} ${entry}` : null,
+    covered: true,
+    load: () => load(id, account),
+    failed: (error) =>
+      void dialogs.message(error instanceof Refused ? 'Đã xảy ra lỗi. Vui lòng thử lại sau !' : NETWORK_SHORT),
+  });
+  return (
+    <EditorScreen settings={settings} onRetry={record.missing && record.reload}>
+      {record.data && children({ id, detail: record.data })}
+    </EditorScreen>
   );
 }

@@ -35,6 +35,9 @@ export interface MediaUploadItem {
   name: string;
 }
 
+export const uploadsOf = (files: string[]): MediaUploadItem[] =>
+  files.map((name) => ({ type: isVideo(name) ? 1 : 0, name }));
+
 export type EditorPictures = ReturnType<typeof usePictures>;
 
 const REMOVAL = 'Bạn muốn xóa ảnh này khỏi danh sách ?';
@@ -60,7 +63,6 @@ export function usePictures(stored?: StoredPictures) {
         setStoredAvatar(picture);
       }),
     gallery,
-    uploads: gallery.held.map((name): MediaUploadItem => ({ type: isVideo(name) ? 1 : 0, name })),
     storedMedia,
   };
 }

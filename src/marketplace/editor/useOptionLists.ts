@@ -5,6 +5,8 @@ import { useRecord } from '~/core/screen/useRecord';
 export interface OptionList<T> {
   /** None until they have come. */
   options: T[];
+  /** Whether they have come: only then does an empty list mean that there are none. */
+  loaded: boolean;
   /** Asks again for those that didn't come. */
   onRetry?: () => void;
 }
@@ -40,7 +42,8 @@ export function useOptionLists<L extends Lists>(
   });
   const listOf = (name: keyof L) => {
     const options = record.data?.[name];
-    return [name, { options: options ?? [], onRetry: options || record.loading ? undefined : record.reload }];
+    const loaded = options !== undefined;
+    return [name, { options: options ?? [], loaded, onRetry: loaded || record.loading ? undefined : record.reload }];
   };
   return Object.fromEntries(names.map(listOf));
 }

@@ -1,5 +1,5 @@
 import { get } from '~/core/backend/client';
-import { accepted, answered, dataOf, equals, succeeded } from '~/core/backend/reply';
+import { accepted, answered, dataOf, equals, rowsOf, succeeded } from '~/core/backend/reply';
 import { outcomeOf } from '~/core/backend/sure';
 import type { Count } from '../notices/count';
 import { askFor, idFields } from './earner';
@@ -46,8 +46,7 @@ export const loadItems = async <Item>(
 ): Promise<Item[]> => {
   const directions = orders.map((name, index) => [name, index + 1 === before ? 'ASC' : 'DESC']);
   const query = { nametab: tab, categoryProductFilter: category, type, ...Object.fromEntries(directions) };
-  const reply = answered(await askFor<Item[]>(list, earner, id, query));
-  return (succeeded(reply) && reply.data) || [];
+  return rowsOf(await askFor<Item[]>(list, earner, id, query));
 };
 
 /** How many each list has; a refusal means none. */

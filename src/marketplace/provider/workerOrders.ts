@@ -1,5 +1,5 @@
 import { requestUrl } from '~/core/backend/client';
-import { accepted, answered, dataOf, succeeded } from '~/core/backend/reply';
+import { accepted, dataOf, rowsOf } from '~/core/backend/reply';
 import { amount, feeRow, type MoneyRow } from '../orders/MoneyRows';
 import type { FeeBreakdown, OrderCounts, OrderLine, OrderTab } from '../orders/records';
 
@@ -99,10 +99,8 @@ export const cancelWorkerOrder = async (order_id: string, repairworkerID: string
   accepted(await requestUrl('RepairworkerCancelOrder.php', 'post', { order_id, repairworkerID, reasonCancelOrder }));
 
 /** To whom this company or worker can give an order. None for one that isn't shown any. */
-export async function loadStaff(repairworkerID: string | null): Promise<WorkerStaff[]> {
-  const reply = answered(await requestUrl<WorkerStaff[]>('ListRepairworker.php', 'post', { repairworkerID }));
-  return (succeeded(reply) && reply.data) || [];
-}
+export const loadStaff = async (repairworkerID: string | null): Promise<WorkerStaff[]> =>
+  rowsOf(await requestUrl<WorkerStaff[]>('ListRepairworker.php', 'post', { repairworkerID }));
 
 export const workerMoney = (fees: FeeBreakdown | undefined): MoneyRow[] => [
   { label: 'Tổng tiền dịch vụ', amount: amount(fees?.tongtiensanpham) },

@@ -1,5 +1,5 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { dataOf, Refused } from '~/core/backend/reply';
+import { dataOf, rowsOf } from '~/core/backend/reply';
 
 type Id = number | string;
 
@@ -27,7 +27,7 @@ export const loadVehicleLevel = async (
   page: { limit: number; offset: number },
 ): Promise<VehicleLevelOption[]> => {
   const parent_id = JSON.stringify(parents);
-  return dataOf(
+  return rowsOf(
     await requestUrl('getComboCategory.php', 'post', { request: 'getcategory', parent_id, level, ...page }),
   );
 };
@@ -35,10 +35,5 @@ export const loadVehicleLevel = async (
 /** The years of some models that a text describes, like "2010-2018, 2020". None for a text without sense. */
 export async function searchYears(search: string, models: Id[], sellerID?: string): Promise<VehicleLevelOption[]> {
   const parent_id = JSON.stringify(models);
-  try {
-    return dataOf(await requestUrl('SearchYearSeller.php', 'post', { search, parent_id, sellerID }));
-  } catch (error) {
-    if (error instanceof Refused) return [];
-    throw error;
-  }
+  return rowsOf(await requestUrl('SearchYearSeller.php', 'post', { search, parent_id, sellerID }));
 }

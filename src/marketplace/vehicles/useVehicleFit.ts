@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Refused } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { type PagedList, usePagedList } from '~/core/screen/usePagedList';
 import { NETWORK_CALM } from '~/core/texts';
@@ -78,9 +77,9 @@ export function useVehicleFit(stored: FitChoices = [], sellerID?: string): Vehic
 /** A level's choice as it travels. */
 export const idsIn = (choices: FitChoices, level: LowerLevel): string => JSON.stringify(idsOf(choices[level - 1]));
 
-/** Whether something must still be chosen at a level: only where something is offered. */
+/** Whether something must still be chosen at a level: only where something is offered, or nobody knows yet. */
 export const lacks = ({ choices, offered }: VehicleFit, level: LowerLevel): boolean =>
-  offered[level].items.length > 0 && !choices[level - 1]?.length;
+  (offered[level].items.length > 0 || offered[level].missing) && !choices[level - 1]?.length;
 
 function useOffered(level: LowerLevel, parents: Ids | undefined, search = '', sellerID?: string) {
   const dialogs = useDialogs();
@@ -95,6 +94,6 @@ function useOffered(level: LowerLevel, parents: Ids | undefined, search = '', se
       // A search has no further pages.
       return { items, total: items.length };
     },
-    failed: (error) => void (error instanceof Refused || dialogs.message(NETWORK_CALM)),
+    failed: () => void dialogs.message(NETWORK_CALM),
   });
 }

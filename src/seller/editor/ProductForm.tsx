@@ -4,20 +4,22 @@ import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { Icon } from '~/core/widgets/Icon';
 import { PriceField } from '~/core/widgets/PriceField';
+import type { Edited } from '~/marketplace/editor/EditorScreen';
 import { FormPart, FormSection } from '~/marketplace/editor/FormSection';
 import { PictureParts } from '~/marketplace/editor/pictures';
 import { RichText } from '~/marketplace/editor/RichText';
 import { textRule } from '~/marketplace/editor/texts';
 import { VehicleFitRows } from '~/marketplace/vehicles/VehicleFitRows';
+import type { SellerProductDetail } from './api';
 import type { ProductFields } from './fields';
 import { PartTypeRow } from './PartTypeRow';
-import { type ProductFormState, type StoredProduct, useProductForm } from './useProductForm';
+import { type ProductFormState, useProductForm } from './useProductForm';
 import { useSaveProduct } from './useSaveProduct';
 import { VariantBlock } from './VariantBlock';
 import './products.css';
 
 /** A new product, or a stored one. */
-export function ProductForm({ stored }: { stored?: StoredProduct }) {
+export function ProductForm({ stored }: { stored?: Edited<SellerProductDetail> }) {
   const form = useProductForm(stored);
   const { fields, type, fit, lists, variants } = form;
   const save = useSaveProduct(form);

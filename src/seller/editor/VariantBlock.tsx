@@ -21,7 +21,7 @@ export const VariantBlock = ({ form }: { form: ProductFormState }) => {
         <OnePicture photos={form.variantPicture} />
       </FormPart>
       <div className="form-part">
-        <div className="variant-heads small muted">
+        <div className="field-pair small muted">
           <span>Tên biến thể</span>
           <span>Giá trị biến thể</span>
           {dimensions.length === 1 && (
@@ -31,7 +31,7 @@ export const VariantBlock = ({ form }: { form: ProductFormState }) => {
           )}
         </div>
         {dimensions.map(({ productVariantChildName, productVariantChildValue }, index) => (
-          <div key={index} className="variant-dimension">
+          <div key={index} className="field-pair">
             <Field
               label={`Tên biến thể ${index + 1}`}
               placeholder="vd:, màu sắc, dung tích..."

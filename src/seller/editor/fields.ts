@@ -1,4 +1,5 @@
 import { formatPrice, typedNumber } from '~/core/format/numbers';
+import { saysSame } from '~/marketplace/editor/saysSame';
 import { type FitChoices, idsIn } from '~/marketplace/vehicles/useVehicleFit';
 import type { SellerProductDetail } from './api';
 
@@ -68,12 +69,10 @@ export const factsOf = (fields: ProductFields, type: Type | undefined, vehicles:
 
 export type ProductFacts = ReturnType<typeof factsOf>;
 
-/** Whether a product has come to be as it was sent. Numbers may travel as text, and lines end in another way then. */
+/** Whether a product has come to be as it was sent. */
 export function isAsSent(now: SellerProductDetail, sent: ProductFacts): boolean {
-  const plain = ({ priceProduct, countProduct, ...facts }: ProductFacts) => {
-    // With variants, the backend itself tells these two.
-    const sums = now.variant.length ? [] : [priceProduct, countProduct];
-    return [...Object.values(facts), ...sums].join('\n').replace(/["\r]/g, '');
-  };
-  return plain(factsOf(fieldsOf(now), now.category.at(-1), vehiclesOf(now))) === plain(sent);
+  // With variants, the backend itself tells these two.
+  const sums = now.variant.length ? { priceProduct: '', countProduct: '' } : {};
+  const facts = factsOf(fieldsOf(now), now.category.at(-1), vehiclesOf(now));
+  return saysSame({ ...facts, ...sums }, { ...sent, ...sums });
 }

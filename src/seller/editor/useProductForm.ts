@@ -3,6 +3,7 @@ import { Refused } from '~/core/backend/reply';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { NETWORK_SHORT } from '~/core/texts';
+import type { Edited } from '~/marketplace/editor/EditorScreen';
 import { useOnePicture } from '~/marketplace/editor/onePicture';
 import { usePictures } from '~/marketplace/editor/pictures';
 import { useOptionLists } from '~/marketplace/editor/useOptionLists';
@@ -20,16 +21,10 @@ import {
 import { fieldsOf, type ProductFields, vehiclesOf } from './fields';
 import { useVariants } from './variants';
 
-/** A product that is edited, as it was when the screen was opened. */
-export interface StoredProduct {
-  id: string;
-  detail: SellerProductDetail;
-}
-
 export type ProductFormState = ReturnType<typeof useProductForm>;
 
 /** All that a shop says of a product: of a new one, or of one that is `stored`. */
-export function useProductForm(stored?: StoredProduct) {
+export function useProductForm(stored?: Edited<SellerProductDetail>) {
   const { id = '', detail } = stored ?? {};
   const seller = signedInId('seller') ?? '';
   const dialogs = useDialogs();

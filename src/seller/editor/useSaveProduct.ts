@@ -1,59 +1,43 @@
-import { useRef } from 'react';
 import { typedNumber } from '~/core/format/numbers';
+import { uploadsOf } from '~/marketplace/editor/pictures';
 import { useAdding } from '~/marketplace/editor/useAdding';
 import { type Check, useSave } from '~/marketplace/editor/useSave';
+import { useUpdating } from '~/marketplace/editor/useUpdating';
 import { lacks } from '~/marketplace/vehicles/useVehicleFit';
 import { addProduct, type ProductSubmission, type SellerProductDetail, updateProduct } from './api';
 import { factsOf, isAsSent, isMissing } from './fields';
 import type { ProductFormState } from './useProductForm';
-import { isIncomplete, tableOf } from './variants';
-
-const LIST = '/sellerlistproduct';
+import { isIncomplete, tableOf, type VariantRow } from './variants';
 
 /** Sends a product's form: a new one as a whole, of a stored one only what was added. */
 export function useSaveProduct(form: ProductFormState): () => void {
-  const save = useSave();
-  const tried = useRef(false);
   const { id, seller, load, fields, partType, fit, pictures, storedVariants, variantPicture } = form;
+  const save = useSave();
   const add = useAdding({ earner: 'seller', counts: 'CountProductSeller.php' }, seller, addProduct);
+  const update = useUpdating<SellerProductDetail, VariantRow>();
   const facts = factsOf(fields, partType, fit.choices);
-  const added = { uploads: pictures.uploads, rows: form.variants.on ? form.variants.rows : [] };
+  const added = { media: pictures.gallery.held, variants: form.variants.on ? form.variants.rows : [] };
 
-  const submissionOf = ({ uploads, rows }: typeof added): ProductSubmission => ({
+  const submissionOf = ({ media, variants }: typeof added): ProductSubmission => ({
     ...facts,
     sellerID: seller,
-    tableVariantValue: tableOf(rows),
-    imageProduct: uploads.length ? JSON.stringify(uploads) : '',
+    tableVariantValue: tableOf(variants),
+    imageProduct: media.length ? JSON.stringify(uploadsOf(media)) : '',
     imageAvatarProduct: JSON.stringify(pictures.avatar),
     imageVariantProduct: JSON.stringify(variantPicture.held[0] ?? ''),
   });
 
-  /** What was added and isn't there yet. */
-  const missingIn = ({ imageProduct = [], variant }: SellerProductDetail) => ({
-    uploads: imageProduct.length > pictures.storedMedia.items.length ? [] : added.uploads,
-    rows: variant.length > storedVariants.items.length ? [] : added.rows,
-  });
-  const updating = {
-    async send() {
-      // An earlier try may have brought the new pictures, and the rest has changed since.
-      const rest = tried.current ? missingIn(await load()) : added;
-      tried.current = true;
-      await updateProduct(submissionOf(rest), id);
-    },
-    async made() {
-      const now = await load();
-      const { uploads, rows } = missingIn(now);
-      return !uploads.length && !rows.length && isAsSent(now, facts);
-    },
+  const adding = () => ({ ...add(() => submissionOf(added)), saved: 'Thêm sản phẩm thành công' });
+  const updating = () => ({
+    ...update({
+      ...{ load, added, stored: { media: pictures.storedMedia.items, variants: storedVariants.items } },
+      update: (rest) => updateProduct(submissionOf(rest), id),
+      isAsSent: (now) => isAsSent(now, facts),
+    }),
     saved: 'Cập nhật sản phẩm thành công',
-  };
+  });
 
-  return () =>
-    void save({
-      checks: checksOf(form),
-      list: LIST,
-      ...(id ? updating : { ...add(() => submissionOf(added)), saved: 'Thêm sản phẩm thành công' }),
-    });
+  return () => void save({ checks: checksOf(form), list: '/sellerlistproduct', ...(id ? updating() : adding()) });
 }
 
 function checksOf(form: ProductFormState): Check[] {

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { equals } from '~/core/backend/reply';
+import { signedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { NETWORK } from '~/core/texts';
+import type { Edited } from '~/marketplace/editor/EditorScreen';
+import { usePictures } from '~/marketplace/editor/pictures';
+import { useOptionLists } from '~/marketplace/editor/useOptionLists';
+import { useStored } from '~/marketplace/editor/useStored';
+import { loadCatalogue } from '~/marketplace/vehicles/catalogue';
+import { useVehicleFit } from '~/marketplace/vehicles/useVehicleFit';
+import {
+  deleteMedia,
+  deleteVariant,
+  type Id,
+  loadRebookOptions,
+  loadService,
+  loadServiceCategories,
+  loadWorkingDays,
+  replaceAvatar,
+  type WorkerServiceDetail,
+} from './api';
+import { fieldsOf, type ServiceFields, vehiclesOf } from './fields';
+
+export type ServiceFormState = ReturnType<typeof useServiceForm>;
+
+/** All that a repair worker says of a service: of a new one, or of one that is `stored`. */
+export function useServiceForm(stored?: Edited<WorkerServiceDetail>) {
+  const { id = '', detail } = stored ?? {};
+  const worker = signedInId('worker') ?? '';
+  const dialogs = useDialogs();
+  const load = () => loadService(id, worker);
+
+  const [fields, setFields] = useState(() => fieldsOf(detail));
+  const fit = useVehicleFit(detail && vehiclesOf(detail));
+  const lists = useOptionLists(
+    {
+      vehicles: () => loadCatalogue(1, 0),
+      categories: loadServiceCategories,
+      rebooks: loadRebookOptions,
+      days: () => loadWorkingDays(worker),
+    },
+    (name) => {
+      if (name === 'days') void dialogs.message(NETWORK);
+    },
+  );
+
+  const pictures = usePictures(
+    detail && {
+      avatar: detail.image,
+      media: detail.imageProduct,
+      replaceAvatar: (picture) => replaceAvatar(worker, picture, id),
+      removeMedia: (item) => deleteMedia(item, load),
+      removed: 'Xóa hình ảnh/video thành công',
+    },
+  );
+  const storedVariants = useStored(detail?.variant ?? [], {
+    question: 'Bạn muốn xóa biến thể này không ?',
+    remove: (variant) => deleteVariant(variant.id, load),
+  });
+
+  return {
+    worker,
+    /** Of the stored service; empty for a new one. */
+    id,
+    fee: detail?.phivanchuyen ?? '',
+    load,
+    fields,
+    change: (change: Partial<ServiceFields>) => setFields((fields) => ({ ...fields, ...change })),
+    // Ticks may come faster than the form is drawn.
+    tickDay: (day: Id, on: boolean) =>
+      setFields(({ days, ...fields }) => ({
+        ...fields,
+        days: on ? [...days, day] : days.filter((one) => !equals(one, day)),
+      })),
+    fit,
+    lists,
+    pictures,
+    storedVariants,
+  };
+}
