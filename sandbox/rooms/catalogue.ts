@@ -55,11 +55,11 @@ function offerOf({ products, services }: Market, provider: Provider | undefined)
 const byPhone = (market: Market, { phone }: Fields) =>
   offerOf(
     market,
-    market.providers.find((provider) => provider.phone === phone),
+    market.providers.find((provider) => !provider.gone && provider.phone === phone),
   );
 
 const providerOf = ({ providers }: Market, id: string | undefined) =>
-  providers.find((provider) => String(provider.id) === id);
+  providers.find((provider) => !provider.gone && String(provider.id) === id);
 
 const byId = (market: Market, { ShopID }: Fields) => offerOf(market, providerOf(market, ShopID));
 

@@ -10,7 +10,7 @@ import { type Order, sinceOf } from '../tables/orders';
 import type { Shipper } from '../tables/people';
 
 const courier = ({ shippers }: Market, id: string | undefined): Shipper | undefined =>
-  shippers.find((one) => String(one.id) === id);
+  shippers.find((one) => !one.gone && String(one.id) === id);
 
 const withService = (order: Order) => (addOnsOf(order) ? 1 : 0);
 
@@ -119,12 +119,6 @@ export const couriers: Room = {
         ...{ email: about.email || 'null', gioitinh: about.gender, ngaysinh: about.birthday },
       };
       return done([profile]);
-    },
-    uAccountShipper: ({ ShipID }, market) => {
-      const one = courier(market, ShipID);
-      if (!one) return refused();
-      market.shippers.splice(market.shippers.indexOf(one), 1);
-      return done();
     },
   },
   post: {

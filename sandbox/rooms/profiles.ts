@@ -173,6 +173,7 @@ export const profiles: Room = {
       return content ? done([{ content }]) : refused();
     },
     uAccountUser: remove(buyers),
+    uAccountShipper: remove(couriers),
     uAccountSeller: remove(shops),
     uAccountRepairworker: remove(workers),
     uOnlineSeller: online(shops),

@@ -50,9 +50,9 @@ function detail(market: Market, order: Order): WorkerOrderDetail {
 /** To whom an order can be given: a company's staff, a worker's colleagues, or others who work alone. */
 function staffFor({ providers, staff }: Market, id: string | undefined): Person[] {
   const company = staff.find((one) => String(one.id) === id)?.company ?? Number(id);
-  const colleagues = staff.filter((one) => one.company === company && String(one.id) !== id);
+  const colleagues = staff.filter((one) => !one.gone && one.company === company && String(one.id) !== id);
   if (colleagues.length) return colleagues;
-  const alone = providers.filter(({ is_product, role }) => is_product === 0 && role === 1);
+  const alone = providers.filter(({ is_product, role, gone }) => is_product === 0 && role === 1 && !gone);
   if (!alone.some((one) => String(one.id) === id)) return [];
   return alone.filter((one) => String(one.id) !== id).map((one) => ({ ...one, avatar: `/${one.files}` }));
 }

@@ -52,7 +52,7 @@ export function tellOfOrder(market: Market, order: Order, what = news(order), co
 
 /** Offers an order to a courier who is online and hasn't been asked yet; false when there is none. */
 export function offerToCourier(market: Market, order: Order): boolean {
-  const courier = market.shippers.find(({ id, online }) => online && !order.offered.includes(id));
+  const courier = market.shippers.find(({ id, online, gone }) => online && !gone && !order.offered.includes(id));
   if (!courier) return false;
   order.offered.push(courier.id);
   const text = `Đơn hàng #${order.code} đang chờ người giao.`;

@@ -14,7 +14,7 @@ import {
   storefrontOutline,
   walletOutline,
 } from 'ionicons/icons';
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { Refused } from '~/core/backend/reply';
 import { formatPhoneNumber } from '~/core/format/contacts';
 import { useVisit } from '~/core/screen/frame';
@@ -27,6 +27,7 @@ import { useWork } from '~/core/screen/useWork';
 import { NETWORK } from '~/core/texts';
 import { Picture } from '~/core/widgets/Picture';
 import { defaultAvatarImage } from '~/core/widgets/pictures';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { ProfileRow, ProfileSection } from '~/marketplace/profile/ProfileRow';
 import { openRepairworkerHome } from '~/marketplace/profile/workerHome';
 import { BuyerTabBar } from '../BuyerTabBar';
@@ -61,11 +62,14 @@ export function Tab5Page() {
   });
   const { photo_url, fullname, didong, timestart, payment, loaithanhtoan_id } = profile.data ?? {};
 
+  const askToSignIn = useCallback(() => dialogs.signIn('tab5', { cancelled: () => void open(HOME) }), [dialogs]);
+
   useEffect(() => {
-    if (entry && !buyer) void dialogs.signIn('tab5', { cancelled: () => void open(HOME) });
-  }, [entry, buyer, dialogs]);
+    if (entry && !buyer) void askToSignIn();
+  }, [entry, buyer, askToSignIn]);
 
   const choosePayment = async () => {
+    if (!buyer) return askToSignIn();
     const usual = loaithanhtoan_id ? (String(loaithanhtoan_id) as PaymentMethod) : undefined;
     const method = await choosePaymentMethod(usual);
     if (!method) return;
@@ -91,6 +95,7 @@ export function Tab5Page() {
       end={<CartButton count={cart.count} from="tab5" />}
       footer={<BuyerTabBar here={ROUTE} notices={notices.count} />}
     >
+      {profile.missing && <RetryNotice onRetry={profile.reload} />}
       <button type="button" className="plain card row account-card" onClick={to('/useraccountchangeinfo')}>
         <Picture src={photo_url} fallback={defaultAvatarImage} />
         <span className="grow">

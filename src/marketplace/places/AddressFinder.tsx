@@ -1,5 +1,5 @@
 import { IonButton } from '@ionic/react';
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect } from 'react';
 import { get } from '~/core/backend/client';
 import { accepted } from '~/core/backend/reply';
 import { beginAnew, useVisit, type Visit } from '~/core/screen/frame';
@@ -11,9 +11,9 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import { AddressMarkerMap } from '~/core/widgets/maps';
 import { signInOf } from '../profile/signIns';
-import { PLACE_UNKNOWN, type PlacedAddress } from './geocoding';
+import type { PlacedAddress } from './geocoding';
 import { PlaceSuggestField } from './PlaceSuggestField';
-import { isPlaced, type PlaceSearch, usePlaceSearch } from './placeSearch';
+import { isPlaced, usePlaceSearch } from './placeSearch';
 import './places.css';
 
 export interface AddressFinderSettings {
@@ -44,7 +44,6 @@ export function AddressFinder({ finder }: { finder: AddressFinderSettings }) {
   const work = useWork();
   const seed = seedOf(state);
   const search = usePlaceSearch(entry, seed);
-  const place = usePlaceAsWritten(search);
   const profile = typeof finder.profile === 'string' ? finder.profile : finder.profile(state.type);
   const isSeeded = seed !== undefined;
 
@@ -54,10 +53,10 @@ export function AddressFinder({ finder }: { finder: AddressFinderSettings }) {
 
   const save = async (isHere: () => boolean) => {
     if (id === null) return open(signInOf[role]);
-    if (!search.place.address && !search.place.searching) return dialogs.message(empty);
-    const found = await place();
-    if (!found) return dialogs.message(PLACE_UNKNOWN);
-    const { address, lat, lng } = found;
+    const place = await search.settleAsWritten();
+    if (!search.place.address.trim()) return dialogs.message(empty);
+    if (!place) return;
+    const { address, lat, lng } = place;
     try {
       accepted(await get({ func, diachi: address, lat, lng, [idField]: id }));
     } catch {
@@ -78,26 +77,5 @@ export function AddressFinder({ finder }: { finder: AddressFinderSettings }) {
         </IonButton>
       </div>
     </Screen>
-  );
-}
-
-/**
- * The place once nothing is looked up any more. What no map knows is told once: whoever insists lives there all the same,
- * and the address goes as it is written, with the position that was there.
- */
-function usePlaceAsWritten(search: PlaceSearch): () => Promise<PlacedAddress | undefined> {
-  const insisted = useRef('');
-  return useMemo(
-    () => async () => {
-      try {
-        return await search.settle();
-      } catch {
-        const { address, lat, lng } = search.place;
-        if (insisted.current === address) return { address, lat, lng };
-        insisted.current = address;
-        return undefined;
-      }
-    },
-    [search],
   );
 }

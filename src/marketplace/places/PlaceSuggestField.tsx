@@ -8,7 +8,7 @@ import type { PlaceSearch } from './placeSearch';
 
 const PAUSE_IN_TYPING = 300;
 
-/** Where an address is typed that the maps service helps to write. Leaving the field looks up what was typed. */
+/** Where an address is written that the maps service helps to find. Leaving the field looks up where it is. */
 export function PlaceSuggestField({ search }: { search: PlaceSearch }) {
   const [typed, setTyped] = useState('');
   const [places, setPlaces] = useState<string[]>([]);
@@ -38,7 +38,7 @@ export function PlaceSuggestField({ search }: { search: PlaceSearch }) {
       }
       value={search.place.address}
       onType={(text) => {
-        search.type(text);
+        search.write(text);
         setTyped(text);
       }}
       onBlur={search.placeTyped}

@@ -27,6 +27,8 @@ export class PlaceSearch {
   private given: string;
   private newest = 0;
   private misses = 0;
+  /** The address of which the user knows that it wasn't found. */
+  private missed: string | undefined;
   private running: Promise<unknown> | undefined;
   private readonly listeners = new Set<() => void>();
 
@@ -47,10 +49,15 @@ export class PlaceSearch {
     this.set({ address, searching: false });
   };
 
+  /** The same where the text stays as the user writes it, whatever a search calls the place. */
+  write = (address: string): void => {
+    this.given = address;
+    this.type(address);
+  };
+
   /** Takes a place that was suggested. */
   choose = (suggested: string): void => {
-    this.given = suggested;
-    this.type(suggested);
+    this.write(suggested);
     this.placeTyped();
   };
 
@@ -84,6 +91,22 @@ export class PlaceSearch {
     return { address, lat, lng };
   };
 
+  /**
+   * The same for an address that may go as it is written, with the position that was there: that it can't be found is
+   * told once, and whoever insists lives there. Undefined after it was told.
+   */
+  settleAsWritten = async (): Promise<PlacedAddress | undefined> => {
+    const insists = this.missed === this.place.address;
+    try {
+      return await this.settle();
+    } catch {
+      const { address, lat, lng } = this.place;
+      if (insists) return { address, lat, lng };
+      if (address.trim() && this.missed !== address) this.miss();
+      return undefined;
+    }
+  };
+
   /** What is on its way lands nowhere. */
   end = (): void => void this.newest++;
 
@@ -95,6 +118,11 @@ export class PlaceSearch {
   private set(change: Partial<Place>): void {
     this.place = { ...this.place, ...change };
     for (const listener of this.listeners) listener();
+  }
+
+  private miss(): void {
+    this.missed = this.place.address;
+    void this.tell(PLACE_UNKNOWN);
   }
 
   private follow(task: Promise<void>): void {
@@ -133,7 +161,7 @@ export class PlaceSearch {
       if (error instanceof PlaceUnknown) {
         this.misses++;
         this.known = this.place.address;
-        void this.tell(PLACE_UNKNOWN);
+        this.miss();
       } else {
         logFailure('Address not looked up', error);
         // No answer is no answer: it is asked for again before the address is used.

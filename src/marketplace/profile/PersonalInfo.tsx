@@ -44,6 +44,8 @@ export interface PersonalInfoSettings {
   editors: { name: string; email: string };
   /** Scripts and funcs, and what they call whose. */
   saves: { id: string; picture: string; gender: [func: string, field: string]; birthday: string };
+  /** Shows what the backend stored of a gender or a birthday, in place of what was chosen. */
+  readsAgain?: boolean;
 }
 
 interface Props {
@@ -87,16 +89,17 @@ export function PersonalInfo({ info, end, children }: Props) {
     },
   });
 
-  /** The new value is shown at once, and stays: the next visit tells what is stored. */
+  /** Unless it is read again, the new value is shown at once, and stays: the next visit tells what is stored. */
   const save = (func: string, field: string, value: string, change: Partial<Person>, told?: string) =>
     work.run(async () => {
-      person.update((person) => ({ ...person, ...change }));
+      if (!info.readsAgain) person.update((person) => ({ ...person, ...change }));
       try {
         accepted(await post({ func, [saves.id]: id, [field]: value }));
       } catch {
         return void dialogs.message('Cập nhật thất bại', 'Thông Báo');
       }
       if (told) void dialogs.toast(told);
+      if (info.readsAgain) await person.reload();
     });
 
   const chooseGender = async () => {

@@ -13,6 +13,7 @@ import { useWork } from '~/core/screen/useWork';
 import { NETWORK, TRY_LATER } from '~/core/texts';
 import { Picture } from '~/core/widgets/Picture';
 import { defaultAvatarImage } from '~/core/widgets/pictures';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { useNewPicture } from '../media/useNewPicture';
 import { unread, useCount } from '../notices/count';
 import { idFields } from '../provider/earner';
@@ -23,7 +24,7 @@ import { useAccountEnd } from './useAccountEnd';
 
 export interface HubRow {
   label: string;
-  value?: string | undefined;
+  value?: string | number | null | undefined;
   /** Where it leads: an address, or what to do. Without it the row is only read. */
   opens?: string | (() => unknown);
   state?: RouteState;
@@ -116,6 +117,11 @@ export function ProfileHub<Profile extends { is_online?: number | string }>({
     ],
   };
 
+  // An editor would take what is missing for empty.
+  const told = sections(profile.data ?? {}).filter(
+    ({ rows }) => !profile.missing || rows.every((row) => !('value' in row)),
+  );
+
   return (
     <Screen tabs title={title} footer={<ProviderTabBar of={of} here={route} unread={count} />}>
       <button type="button" className="plain profile-picture" aria-label="Sửa ảnh đại diện" onClick={changePicture}>
@@ -126,12 +132,14 @@ export function ProfileHub<Profile extends { is_online?: number | string }>({
         <IonToggle
           className="profile-switch"
           checked={isOnline}
+          disabled={!profile.data}
           onIonChange={({ target }) => target.checked !== isOnline && void switchOnline(target)}
         >
           Trực tuyến
         </IonToggle>
       </ProfileSection>
-      {[...sections(profile.data ?? {}), others].map(({ title, rows }) => (
+      {profile.missing && <RetryNotice onRetry={profile.reload} />}
+      {[...told, others].map(({ title, rows }) => (
         <ProfileSection key={title} title={title}>
           {rows.map(({ label, value, opens, state }) => (
             <ProfileRow

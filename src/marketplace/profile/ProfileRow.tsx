@@ -6,7 +6,8 @@ import './profile.css';
 interface Props {
   icon?: string;
   label: string;
-  value?: string | undefined;
+  /** As the backend tells it. */
+  value?: string | number | null | undefined;
   /** Makes it a control. */
   onOpen?: () => void;
 }
@@ -30,7 +31,7 @@ export function ProfileRow({ icon, label, value, onOpen }: Props) {
       {icon && <Icon icon={icon} color="primary" />}
       <span className="grow profile-fact">
         <span>{label}</span>
-        {value !== undefined && <span className="muted">{breakable(value)}</span>}
+        {value !== undefined && value !== null && <span className="muted">{breakable(String(value))}</span>}
       </span>
       {onOpen && <Icon icon={chevronForward} className="muted" />}
     </>

@@ -24,6 +24,7 @@ const info: PersonalInfoSettings = {
     ...{ id: 'ShipID', picture: 'upAvatarShipper.php' },
     ...{ gender: ['upgendershipper', 'gioitinh'], birthday: 'upngaysinhshipper' },
   },
+  readsAgain: true,
 };
 
 export const ShipperPersonInfoPage = () => <PersonalInfo info={info} />;

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { requestUrl } from '~/core/backend/client';
 import { accepted, dataOf, Refused } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
+import { open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -15,6 +16,7 @@ import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { appLogoImage } from '~/core/widgets/pictures';
 import { ProfileRow, ProfileSection } from '~/marketplace/profile/ProfileRow';
+import { signInOf } from '~/marketplace/profile/signIns';
 import './account.css';
 
 const ROUTE = '/shippersupport';
@@ -41,6 +43,7 @@ export function ShipperSupportPage() {
 
   const send = () =>
     void work.run(async () => {
+      if (!ShipperID) return open(signInOf.shipper);
       try {
         accepted(await requestUrl('InsertShipperSupport.php', 'post', { ...letter, ShipperID }));
       } catch (error) {
