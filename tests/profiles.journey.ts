@@ -87,6 +87,42 @@ test('a buyer’s account tells what is stored, and is gone once it is deleted',
   expect(await app.page.evaluate(() => localStorage.getItem('admin_id'))).toBeNull();
 });
 
+test('a deleted shop is gone for buyers, and its number begins anew', async ({ app, sandbox, morePhones }) => {
+  const shop = sandbox.market.providers.find(({ id }) => id === 101);
+  const { phone = '' } = shop ?? {};
+  await app.open('/sellerinfo', signedIn('seller', 101));
+  await row(app, 'Xóa tài khoản').click();
+  await app.answer(/xóa vĩnh viễn/, 'Đồng ý');
+  await app.expectAt(/selectrolestart5vi/);
+
+  const buyer = await morePhones();
+  await buyer.open('/listcategoryshop1?shopID=101&is_product=1', signedIn('buyer', 11));
+  await buyer.answer(/Đã xảy ra lỗi/);
+  await buyer.goTo('/productdetail2?id=1011');
+  await buyer.answer(/Đã xảy ra lỗi/);
+
+  await app.goTo('/loginseller');
+  await app.signIn(phone);
+  await app.expectAt('/homeseller');
+  await app.goTo('/sellerinfo');
+  await expect(row(app, 'Tên cửa hàng')).not.toContainText('Minh Long');
+  expect(shop).toMatchObject({ name: 'Phụ tùng Minh Long', gone: true });
+});
+
+test('couriers see what is stored of them, not what they chose', async ({ app, sandbox }) => {
+  await app.open('/shipperpersoninfo', signedIn('shipper', 301));
+  const choose = async (gender: string) => {
+    await row(app, 'Giới tính').click();
+    await app.page.getByRole('button', { name: gender, exact: true }).click();
+  };
+  sandbox.trouble.set('upgendershipper', { reply: { status: 0 } });
+  await choose('Nữ');
+  await app.answer('Cập nhật thất bại');
+  await expect(row(app, 'Giới tính')).toContainText('Nam');
+  await choose('Nữ');
+  await expect(row(app, 'Giới tính')).toContainText('Nữ');
+});
+
 test('a worker who is online when the backend says so stays what it says', async ({ app, sandbox }) => {
   const worker = sandbox.market.providers.find(({ id }) => id === 203);
   await app.open('/repairworkerinfoperson', signedIn('worker', 203));

@@ -39,7 +39,7 @@ export function ContentUpdatePage() {
     >
       {text.missing && <RetryNotice onRetry={text.reload} />}
       {text.data && (
-        <section className="card content-page">
+        <section className="card">
           <StoredHtml html={text.data} />
         </section>
       )}

@@ -100,6 +100,28 @@ test('the device’s position gives way to what was typed since, and helps where
   expect(search.place).toMatchObject({ ...device, address: home.address });
 });
 
+test('an address that may go as it is written does so once the user knows that it can’t be found', async () => {
+  const search = start();
+  search.write('Ki-ốt 4, Hùng Vương');
+  const found = search.settleAsWritten();
+  await answer(0, office);
+  expect(await found).toEqual({ ...office, address: 'Ki-ốt 4, Hùng Vương' });
+
+  for (const why of [new PlaceUnknown(), new Error('cut')]) {
+    const search = start();
+    tell.mockClear();
+    search.write('nowhere');
+    search.placeTyped();
+    await answer(asked.length - 1, why);
+    for (const outcome of why instanceof PlaceUnknown ? ['goes'] : ['told', 'goes']) {
+      const settled = search.settleAsWritten();
+      await answer(asked.length - 1, why);
+      expect(await settled).toEqual(outcome === 'goes' ? { address: 'nowhere', lat: 0, lng: 0 } : undefined);
+    }
+    expect(tell).toHaveBeenCalledOnce();
+  }
+});
+
 test('an address whose position isn’t known for sure isn’t used', async () => {
   const search = start(home);
   const settle = () => search.settle().catch((error) => error);

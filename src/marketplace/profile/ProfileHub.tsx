@@ -132,7 +132,7 @@ export function ProfileHub<Profile extends { is_online?: number | string }>({
         <IonToggle
           className="profile-switch"
           checked={isOnline}
-          disabled={!profile.data}
+          disabled={profile.missing}
           onIonChange={({ target }) => target.checked !== isOnline && void switchOnline(target)}
         >
           Trực tuyến
