@@ -58,7 +58,7 @@ export function Checkout1Page() {
     async failed(error) {
       const lost = error instanceof Refused;
       // They may have been ordered while they were loading. Then the buyer has just been told so.
-      if (lost && (await areOrdered().catch(() => false))) return isHere() ? back('/cart1') : undefined;
+      if (lost && (await areOrdered())) return isHere() ? back('/cart1') : undefined;
       const answer = await dialogs.choose({
         header: 'Thông Báo',
         message: `${lost ? 'Không tìm thấy sản phẩm' : 'Lỗi hệ thống'}. Vui lòng thử lại sau`,

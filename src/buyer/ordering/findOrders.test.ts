@@ -2,10 +2,11 @@ import { expect, test, vi } from 'vitest';
 import { findOrders } from './findOrders';
 import type { Purchase } from './purchases';
 
-const backend = vi.hoisted(() => ({ cart: [] as object[], orders: [] as object[] }));
+const backend = vi.hoisted(() => ({ cart: [] as object[], orders: [] as object[], method: 'Napas' }));
 vi.mock('../cart/api', () => ({ loadCart: async () => [{ service: backend.cart }] }));
 vi.mock('../orders/api', () => ({
   loadOrders: async (tab: string) => ({ orders: tab === 'waitConfirmOrder' ? backend.orders : [] }),
+  loadOrder: async () => ({ tenloaithanhtoan: backend.method }),
 }));
 
 const due = '10:15, 12/01/2027';
@@ -30,13 +31,20 @@ const again = { ...repair, idbh: 403, ten: 'DV403' };
 test.each([
   ['both orders, and the repair’s second time', {}, [], [repair, parts, again], [401, 402, 403]],
   ['a time that the backend writes otherwise', {}, [], [{ ...parts, ngdk: 'sáng nay' }, repair], [401, 402]],
-  ['nothing while it is in the cart', {}, [{ id: 2 }], [parts, repair], []],
+  ['nothing yet while it is in the cart', {}, [{ id: 2 }], [parts, repair], undefined],
   ['nothing while one of them is missing', {}, [], [parts], []],
   ['none of earlier ones', { after: 401 }, [], [parts, repair], []],
   ['nothing when nobody knows what is earlier', { after: undefined }, [], [parts, repair], []],
+  [
+    'none that isn’t paid, though this one is',
+    { payment: { transaction_ref: 'T', total: 1 } },
+    [],
+    [parts, repair],
+    [],
+  ],
   ['none that another phone ordered', {}, [], [{ ...parts, ngdk: '10:17, 12/01/2027' }, repair], []],
 ])('of the buyer’s orders it finds %s', async (_, changes, cart, orders, found) => {
   Object.assign(backend, { cart, orders });
-  const ids = (await findOrders({ ...purchase, ...changes })).map(({ banhang_id }) => Number(banhang_id));
+  const ids = (await findOrders({ ...purchase, ...changes }))?.map(({ banhang_id }) => Number(banhang_id));
   expect(ids).toEqual(found);
 });

@@ -3,7 +3,8 @@ import type { CreatedOrder } from '~/marketplace/orders/created';
 import type { ItemKind, OrderTab } from '~/marketplace/orders/records';
 import { loadCart } from '../cart/api';
 import { linesOf } from '../cart/chosen';
-import { type BuyerOrderSummary, loadOrders } from '../orders/api';
+import { type BuyerOrderSummary, loadOrder, loadOrders } from '../orders/api';
+import { scriptFor } from '../orders/useBuyerOrder';
 import { overlap, type Purchase } from './purchases';
 
 /** By what an order can be told among the buyer's orders. */
@@ -36,13 +37,22 @@ const loadAllOrders = async (nguoilienhe: string): Promise<BuyerOrderSummary[]> 
 export const newestOrder = async (nguoilienhe: string): Promise<number> =>
   Math.max(0, ...(await loadAllOrders(nguoilienhe)).map(({ idbh }) => Number(idbh)));
 
-/** The orders that a purchase has become, none while it hasn't. Fails when that can't be found out. */
-export async function findOrders({ nguoilienhe, lines, orders, after }: Purchase): Promise<CreatedOrder[]> {
-  // What is ordered has left the cart.
+/** The methods that charge nobody before the order is there. */
+const LATER = /napas|momo/i;
+
+/** The orders that a purchase has become; undefined while it is in the cart. Fails when that can't be found out. */
+export async function findOrders(purchase: Purchase): Promise<CreatedOrder[] | undefined> {
+  const { nguoilienhe, lines, orders, payment, after } = purchase;
   const cart = linesOf(await loadCart(nguoilienhe)).map(({ id }) => String(id));
-  if (after === undefined || overlap(cart, lines)) return [];
+  if (overlap(cart, lines)) return undefined;
+  if (after === undefined) return [];
   const newer = (await loadAllOrders(nguoilienhe)).filter(({ idbh }) => Number(idbh) > after);
   const found = orders.map((expected) => newer.filter((order) => isExpected(expected, order)));
   if (found.some(({ length }) => !length)) return [];
+  // On another phone, the same may have been ordered at the same minute, and not with this payment.
+  for (const { is_product, idbh } of payment ? (found[0] ?? []) : []) {
+    const { tenloaithanhtoan } = await loadOrder(scriptFor(is_product), nguoilienhe, String(idbh));
+    if (LATER.test(tenloaithanhtoan)) return [];
+  }
   return [...new Set(found.flat())].map(({ ten: maSoDH, idbh: banhang_id }) => ({ maSoDH, banhang_id }));
 }

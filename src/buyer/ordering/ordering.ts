@@ -5,7 +5,7 @@ import { choose } from '~/core/screen/useDialogs';
 import { type CreatedOrder, notifyCreatedOrders } from '~/marketplace/orders/created';
 import { findOrders, newestOrder } from './findOrders';
 import { begin, drop, note, ownPurchases, type Purchase, purchaseOf } from './purchases';
-import { describeUnused, tellBuyer, tellPlaced } from './telling';
+import { describeUnused, describeUsed, tellBuyer, tellPlaced } from './telling';
 
 // An order under way belongs to the app, not to the screen that it was made on: it costs money, so it is made once, and
 // its buyer hears how it ended, wherever he or she is by then.
@@ -78,9 +78,12 @@ export async function sendOrder(
 
 /** Finds out whether an order was made that nobody has answered; fails when that can't be told yet. */
 async function settle(purchase: Purchase): Promise<boolean> {
+  const newest = purchase.after ?? (await newestOrder(purchase.nguoilienhe).catch(() => undefined));
   // Where an answer got lost, the next one may too.
   const found = await tryAgain(() => findOrders(purchase), [1000, 3000]);
-  if (found.length) return place(purchase, found);
+  if (found?.length) return place(purchase, found);
+  // What there was while it still lay in the cart isn't its own.
+  if (!found) note(purchase, { after: newest });
   // The clock may have been set back since.
   const isOver = Math.abs(Date.now() - (purchase.sentAt ?? 0)) > LONGEST;
   if (isOver && purchase.payment) note(purchase, { stage: 'failed' });
@@ -88,11 +91,19 @@ async function settle(purchase: Purchase): Promise<boolean> {
   return false;
 }
 
-/** Whether the lines were ordered before, once that is known. Its buyer hears of it. */
+/** Whether the lines were ordered before, as far as anybody can tell. Its buyer hears of it. */
 export async function isOrdered(lines: string[]): Promise<boolean> {
   const purchase = purchaseOf(lines);
   if (purchase?.stage !== 'sent') return purchase !== undefined;
-  return once(purchase, () => settle(purchase));
+  return once(purchase, async () => {
+    const isMade = await settle(purchase).catch((error) => {
+      logFailure('Order still not known', error);
+      return false;
+    });
+    // Before, its buyer has heard that it was unused.
+    if (isMade && purchase.payment) void tellBuyer(describeUsed(purchase.payment));
+    return isMade;
+  });
 }
 
 /**
@@ -105,7 +116,7 @@ export async function isFree(lines: string[], message: string, anyway?: string):
   let isAsked = true;
   const untilKnown = async () => {
     while (isAsked && isOpen()) {
-      await isOrdered(lines).catch((error) => logFailure('Order still not known', error));
+      await isOrdered(lines);
       if (isOpen()) await pause(3000);
     }
   };
@@ -119,9 +130,7 @@ export async function isFree(lines: string[], message: string, anyway?: string):
 /** Finds out about all that the buyer has ordered: the app may have been closed, or offline, when the answers came. */
 export async function settleOrders(): Promise<void> {
   for (const purchase of ownPurchases('placed')) void tellPlaced(purchase);
-  for (const { lines } of ownPurchases('sent')) {
-    await isOrdered(lines).catch((error) => logFailure('Order still not known', error));
-  }
+  for (const { lines } of ownPurchases('sent')) await isOrdered(lines);
   lookLater();
 }
 

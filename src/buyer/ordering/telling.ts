@@ -18,9 +18,13 @@ function inTurn(tell: () => Promise<unknown>): Promise<void> {
 export const tellBuyer = (message: string): Promise<void> =>
   inTurn(() => choose({ header: 'Thông Báo', message, buttons: [{ text: 'Đóng', value: true }] }));
 
-/** A payment with what its buyer needs to ask after it. */
-export const describeUnused = ({ total, transaction_ref }: Payment): string =>
-  `Khoản đã thanh toán ${inDong(total)} (mã giao dịch ${transaction_ref}) chưa được dùng cho đơn hàng nào.`;
+/** With what its buyer needs to ask after it. */
+const describe = ({ total, transaction_ref }: Payment) => `${inDong(total)} (mã giao dịch ${transaction_ref})`;
+
+export const describeUnused = (payment: Payment): string =>
+  `Khoản đã thanh toán ${describe(payment)} chưa được dùng cho đơn hàng nào.`;
+export const describeUsed = (payment: Payment): string =>
+  `Đơn hàng vừa đặt được thanh toán bằng khoản ${describe(payment)}.`;
 
 /** As `ItemKind`. A rescue has screens of its own. */
 const RESCUE = 2;
