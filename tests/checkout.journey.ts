@@ -141,9 +141,8 @@ test('what the buyer has chosen outlasts another address and another time, and i
 });
 
 test('who has no address yet adds one at the checkout', async ({ app, sandbox }) => {
-  const { market, trouble } = sandbox;
+  const { market } = sandbox;
   market.addresses.splice(0);
-  trouble.set('get-distance.php', { reply: {}, times: 3 });
   await app.open('/cart1', buyersDevice);
   await checkOut(app);
   await app.button('Đặt hàng').click();

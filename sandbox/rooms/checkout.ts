@@ -15,7 +15,7 @@ const FIRST_KM = 3;
 
 /** Roads are longer than the way a bird takes. Nobody can say anything about a place that isn't known. */
 function estimate({ lat = '', lng = '', clat = '', clng = '' }: Fields) {
-  if (![lat, lng, clat, clng].every(Number)) return { time_value: 0, distance_value: '0', fee: '0' };
+  if (![lat, lng, clat, clng].every(Number)) return {};
   const km = Math.round(Number.parseFloat(distance(lat, lng, clat, clng)) * 13) / 10;
   const fee = 15_000 + Math.max(0, Math.ceil(km - FIRST_KM)) * 4000;
   return { time_value: Math.ceil(5 + km * 2.5), distance_value: String(km), fee: String(fee) };

@@ -4,7 +4,7 @@ import { tryAgain } from '~/core/backend/tryAgain';
 import { choose } from '~/core/screen/useDialogs';
 import { type CreatedOrder, notifyCreatedOrders } from '~/marketplace/orders/created';
 import { findOrders, newestOrder } from './findOrders';
-import { begin, drop, note, ownPurchases, type Purchase, purchaseOf } from './purchases';
+import { begin, drop, isPlaced, note, ownPurchases, type Purchase, purchaseOf } from './purchases';
 import { describeUnused, describeUsed, tellBuyer, tellPlaced } from './telling';
 
 // An order under way belongs to the app, not to the screen that it was made on: it costs money, so it is made once, and
@@ -81,6 +81,7 @@ async function settle(purchase: Purchase): Promise<boolean> {
   const newest = purchase.after ?? (await newestOrder(purchase.nguoilienhe).catch(() => undefined));
   // Where an answer got lost, the next one may too.
   const found = await tryAgain(() => findOrders(purchase), [1000, 3000]);
+  if (purchase.stage !== 'sent') return isPlaced(purchase.lines);
   if (found?.length) return place(purchase, found);
   // What there was while it still lay in the cart isn't its own.
   if (!found) note(purchase, { after: newest });
@@ -146,7 +147,7 @@ function lookLater(): void {
 }
 
 function place(purchase: Purchase, created: CreatedOrder[]): true {
-  // Two may have found it, and another try may have taken its place.
+  // Another try may have taken its place.
   if (purchase.stage === 'sent') {
     note(purchase, { stage: 'placed', banhang_id: created[0]?.banhang_id });
     notifyCreatedOrders(created);
