@@ -14,6 +14,7 @@ import './signin/StartPage';
 
 setupIonicReact({
   mode: 'md',
+  animated: !window.matchMedia('(prefers-reduced-motion: reduce)').matches,
   focusManagerPriority: ['heading'],
   // The kit also reads its settings from the address, and these two would let a link have messages shown as HTML.
   innerHTMLTemplatesEnabled: false,
