@@ -1,18 +1,10 @@
+import { formOf } from './form';
 import { fetchJson } from './http';
 import type { Reply } from './reply';
 import { APIURL, BASEURL, needed } from './settings';
 
 export type Param = string | number | File | null | undefined;
 export type Params = Record<string, Param>;
-
-/** A stored id that isn't there travels as "null" in a form: the backend tells a signed-out caller by it. */
-function formOf(params: Params): FormData {
-  const form = new FormData();
-  for (const [name, value] of Object.entries(params)) {
-    if (value !== undefined) form.append(name, value instanceof File ? value : String(value));
-  }
-  return form;
-}
 
 function queryOf(params: Params): string {
   const query = new URLSearchParams();
@@ -36,7 +28,7 @@ export async function requestUrl<T, More extends object = object>(
     case 'get':
       return getJson<Reply<T, More>>(APIURL + script, params) as Promise<Reply<T, More>>;
     case 'post':
-      return fetchJson<Reply<T, More>>(APIURL + script, { method: 'POST', body: formOf(params) }) as Promise<
+      return fetchJson<Reply<T, More>>(APIURL + script, { method: 'POST', ...formOf(params) }) as Promise<
         Reply<T, More>
       >;
     default:
