@@ -20,7 +20,7 @@ export function earlierPurchases(): object[] {
   return [
     ...payments
       .filter((payment) => !sent.some((order) => paidWith(order) === payment))
-      .map((payment) => ({ ...payment, orders: [], stage: 'paid', payment })),
+      .map((payment) => ({ ...payment, orders: [], stage: 'sent', payment })),
     ...sent.map((order) => ({ ...order, stage: 'sent', after: order.orders?.[0]?.after, payment: paidWith(order) })),
   ];
 }

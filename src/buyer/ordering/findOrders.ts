@@ -21,11 +21,17 @@ export interface ExpectedOrder {
 /** As the app writes that. */
 const DUE = /^\d\d:\d\d, \d\d\/\d\d\/\d{4}$/;
 
-const isExpected = ({ kind, provider, goods, due }: ExpectedOrder, order: BuyerOrderSummary): boolean =>
-  (!due || order.ngdk === due || !DUE.test(order.ngdk ?? '')) &&
-  equals(order.is_product, kind) &&
-  equals(kind === 1 ? order.id_ctn : order.thosuachua_id, provider) &&
-  goods.every((id) => order.service?.some((line) => equals(line.id, id)));
+/** Where nobody knows what is earlier, only its minute can tell an order. */
+function isExpected({ kind, provider, goods, due }: ExpectedOrder, order: BuyerOrderSummary, after?: number): boolean {
+  const isDue = due !== undefined && order.ngdk === due;
+  return (
+    Number(order.idbh) > (after ?? (isDue ? 0 : Number.POSITIVE_INFINITY)) &&
+    (isDue || !due || !DUE.test(order.ngdk ?? '')) &&
+    equals(order.is_product, kind) &&
+    equals(kind === 1 ? order.id_ctn : order.thosuachua_id, provider) &&
+    goods.every((id) => order.service?.some((line) => equals(line.id, id)))
+  );
+}
 
 /** Where an order may stand by the time that someone looks for it. */
 const TABS: OrderTab[] = ['waitConfirmOrder', 'waitGetOrder', 'deliveryingOrder', 'shippedOrder'];
@@ -45,9 +51,9 @@ export async function findOrders(purchase: Purchase): Promise<CreatedOrder[] | u
   const { nguoilienhe, lines, orders, payment, after } = purchase;
   const cart = linesOf(await loadCart(nguoilienhe)).map(({ id }) => String(id));
   if (overlap(cart, lines)) return undefined;
-  if (after === undefined) return [];
-  const newer = (await loadAllOrders(nguoilienhe)).filter(({ idbh }) => Number(idbh) > after);
-  const found = orders.map((expected) => newer.filter((order) => isExpected(expected, order)));
+  if (after === undefined && !orders.some(({ due }) => due)) return [];
+  const all = await loadAllOrders(nguoilienhe);
+  const found = orders.map((expected) => all.filter((order) => isExpected(expected, order, after)));
   if (found.some(({ length }) => !length)) return [];
   // On another phone, the same may have been ordered at the same minute, and not with this payment.
   for (const { is_product, idbh } of payment ? (found[0] ?? []) : []) {

@@ -57,21 +57,22 @@ export async function sendOrder(
       return place(purchase, await within(30_000, create()));
     } catch (error) {
       problem = error;
-      if (payment && error instanceof Refused) {
-        // Whoever has ordered the same by now, it wasn't with this payment.
-        note(purchase, { payment: undefined });
-        begin({ ...order, stage: 'failed' });
-      }
       if (!earlier && hasEnded(error)) note(purchase, { sentAt: 0 });
-      return within(10_000, settle(purchase)).catch(() => false);
+      const look = (purchase: Purchase) => within(10_000, settle(purchase)).catch(() => false);
+      if (!payment || !(error instanceof Refused)) return look(purchase);
+      // Whoever has ordered the same by now, it wasn't with this payment.
+      note(purchase, { stage: 'failed' });
+      return look({ ...purchase, stage: 'sent', payment: undefined });
     }
   });
   lookLater();
   const refusal = problem instanceof Refused ? problem : undefined;
+  const unused = refusal || !isMade ? payment : undefined;
   const news = [
     ...(isMade ? [] : [(refusal?.status === 2 && refusal.message) || ORDER_FAILED]),
-    ...(payment && (refusal || !isMade) ? [describeUnused(payment)] : []),
+    ...(unused ? [describeUnused(unused)] : []),
   ];
+  if (unused) note(purchase, { isToldUnused: true });
   if (news.length) await tellBuyer(news.join('\n'));
   return isMade ? undefined : refusal;
 }
@@ -101,8 +102,8 @@ export async function isOrdered(lines: string[]): Promise<boolean> {
       logFailure('Order still not known', error);
       return false;
     });
-    // Before, its buyer has heard that it was unused.
-    if (isMade && purchase.payment) void tellBuyer(describeUsed(purchase.payment));
+    const { payment, isToldUnused } = purchase;
+    if (payment && isToldUnused && isMade) void tellBuyer(describeUsed(payment));
     return isMade;
   });
 }
@@ -132,6 +133,11 @@ export async function isFree(lines: string[], message: string, anyway?: string):
 export async function settleOrders(): Promise<void> {
   for (const purchase of ownPurchases('placed')) void tellPlaced(purchase);
   for (const { lines } of ownPurchases('sent')) await isOrdered(lines);
+  for (const purchase of ownPurchases('failed')) {
+    if (!purchase.payment || purchase.isToldUnused || underWay.has(purchase)) continue;
+    note(purchase, { isToldUnused: true });
+    void tellBuyer(describeUnused(purchase.payment));
+  }
   lookLater();
 }
 

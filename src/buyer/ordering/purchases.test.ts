@@ -18,7 +18,7 @@ test.each([
     [],
   ],
   ['an order without its time', { sent_orders: [order] }, [{ lines, stage: 'sent', after: 400 }]],
-  ['a payment', { unused_payments: [{}, { ...payment, nguoilienhe, lines }] }, [{ lines, stage: 'paid', payment }]],
+  ['a payment', { unused_payments: [{}, { ...payment, nguoilienhe, lines }] }, [{ lines, stage: 'sent', payment }]],
   [
     'an order that was sent with a payment',
     {

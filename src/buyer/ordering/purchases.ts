@@ -24,6 +24,8 @@ export interface Purchase {
   stage: 'paid' | 'sent' | 'failed' | 'placed' | 'told';
   /** When it was sent, in ms. */
   sentAt?: number;
+  /** Its buyer has heard that the payment is unused, so far. */
+  isToldUnused?: boolean;
   /** The buyer's newest order before that: only later ones can be its own. Without it, nobody can tell. */
   after?: number | undefined;
   /** The first order that it became, where the backend names it. */
@@ -41,6 +43,8 @@ const isPurchase = (entry: unknown): entry is Purchase => {
 const Purchases = 'purchases';
 
 let purchases = [...earlierPurchases(), ...storedList(Purchases, isPurchase)].filter(isPurchase);
+// The app was closed right after the charge: its buyer has yet to hear what that came to.
+for (const purchase of purchases) if (purchase.stage === 'paid') purchase.stage = 'sent';
 
 /** On the device, since the app may be closed at any time. What has been told is of use only as long as it runs. */
 function write(): void {
