@@ -2,6 +2,7 @@ import type { Position } from '../src/core/device/position';
 import type { PushNotice } from '../src/core/device/push';
 import { Clock } from './clock';
 import { addresses, type OwnedAddress } from './tables/addresses';
+import { type Advertising, type Programme, programmes } from './tables/campaigns';
 import { type CartRow, cart } from './tables/cart';
 import { type Favourite, favouriteProducts } from './tables/favourites';
 import { garage, type OwnedVehicle } from './tables/garage';
@@ -77,6 +78,8 @@ export class Market {
   readonly products: Product[] = products();
   readonly services: Service[] = services();
   readonly vouchers: Voucher[] = vouchers(this.clock);
+  readonly programmes: Programme[] = programmes(this.clock);
+  readonly advertising: Advertising[] = [];
   /** Newest first. */
   readonly reviews: Review[] = reviews(this.products, this.clock);
 

@@ -10,6 +10,7 @@ import { earnings } from './rooms/earnings';
 import { editors } from './rooms/editors';
 import { home } from './rooms/home';
 import { jobs } from './rooms/jobs';
+import { marketing } from './rooms/marketing';
 import { notices } from './rooms/notices';
 import { orderChanges } from './rooms/orderChanges';
 import { product } from './rooms/product';
@@ -33,6 +34,7 @@ export const rooms: Room[] = [
   catalogue,
   providerItems,
   profiles,
+  marketing,
   product,
   cart,
   checkout,

@@ -25,7 +25,7 @@ function estimate({ lat = '', lng = '', clat = '', clng = '' }: Fields) {
 function discountOn(market: Market, shop: number, amount: number, voucher: number): number {
   const known = market.vouchers.find(({ id, khomay_id }) => id === voucher && khomay_id === shop);
   const holds = shopVouchers(market, shop).some(({ id }) => Number(id) === voucher);
-  if (!known || !holds || amount < known.gia_tri_don_hang) return 0;
+  if (!known?.ma_kha_dung || !holds || amount < known.gia_tri_don_hang) return 0;
   const off = { 1: known.muc_gia_km, 2: (amount * known.muc_gia_km) / 100, 3: 0, 4: 0 }[known.voucher_discount_type_id];
   return Math.min(off, amount);
 }
@@ -142,6 +142,11 @@ function placeOrders(fields: Fields, market: Market): object {
       }),
     ),
   );
+  for (const { voucher, discount } of orders) {
+    const used = market.vouchers.find(({ id }) => id === voucher);
+    // Coins take nothing off the order, and their codes are used up all the same.
+    if (used && (discount || used.voucher_discount_type_id > 2)) used.ma_kha_dung--;
+  }
   payment?.orders.push(...created.map(({ id }) => id));
   takeOut(market, rows);
   return answer(market, created);

@@ -4,7 +4,7 @@ import { discounted } from '../../src/core/format/numbers';
 import type { Market } from '../market';
 import type { CartRow, ProductRow, ServiceRow } from '../tables/cart';
 import { hasLapsed, timings } from './calendars';
-import { asSent, isOffered } from './goods';
+import { asSent, discountOf, isOffered } from './goods';
 
 /** What is deleted leaves every cart; a hidden product stays there as sold out. */
 const isThere = (market: Market, row: CartRow): boolean =>
@@ -38,10 +38,11 @@ function productLine(market: Market, row: ProductRow): CartLine | undefined {
   const variant = product.Capacity.find(({ id }) => id === row.variant);
   const addOn = product.services_other.find(({ id }) => id === row.addOn);
   const giagoc = variant?.price ?? product.price;
+  const discount = discountOf(market, product);
   const soluongcon = stockOf(market, row);
   return asSent({
     ...{ id: row.id, is_product: 1, service_id: product.id, title: product.title, imageCourse: product.imageCourse },
-    ...{ giagoc, discount: product.discount, thanhtien: Math.round(discounted(giagoc, product.discount)) },
+    ...{ giagoc, discount, thanhtien: Math.round(discounted(giagoc, discount)) },
     ...{ soluong: row.quantity, soluongcon, role: product.role || (soluongcon > 0 ? 0 : 1) },
     ...{ service_capacity_id: variant?.id ?? 0, product_code: variant?.product_code ?? '' },
     ...{ services_other_id: addOn?.id ?? 0, services_other_name: addOn?.services_name ?? '' },

@@ -16,12 +16,20 @@ const isProduct = (good: Good): good is Product => 'title' in good;
 const soldCount = (good: Good) => (isProduct(good) ? good.daban : good.dadung);
 const shownPrice = (good: Good) => (isProduct(good) ? discounted(good.price, good.discount) : good.price);
 
-export function seen<G extends Good>({ providers }: Market, good: G, { lat, lng }: Fields): Seen<G> {
-  const provider = providers.find(({ id }) => id === good.nhacungcap_id);
+/** A product's own discount, or that of a promotion which runs today, where that is higher. */
+export function discountOf({ programmes, clock }: Market, { id, discount }: Product): number {
+  const today = clock.day(0).slice(0, 10);
+  const running = programmes.filter(({ items, first, last }) => items.includes(id) && first <= today && today <= last);
+  return Math.min(100, Math.max(discount, ...running.map(({ percent }) => percent)));
+}
+
+export function seen<G extends Good>(market: Market, good: G, { lat, lng }: Fields): Seen<G> {
+  const provider = market.providers.find(({ id }) => id === good.nhacungcap_id);
   // An app that could not read its position sends none, or 0 and 0.
   const known = provider?.lat && Number(lat) && Number(lng);
   return {
     ...good,
+    ...(isProduct(good) && { discount: discountOf(market, good) }),
     tennhacungcap: provider?.name ?? '',
     kilomet: known ? distance(Number(lat), Number(lng), provider.lat, provider.lng) : '',
   };

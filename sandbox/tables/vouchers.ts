@@ -1,11 +1,15 @@
 import type { Clock } from '../clock';
 import { rowsOf } from './goods';
 
-/** A shop's voucher, as the shop keeps it. Which buyers have saved it is told elsewhere. */
+/** A shop's or a repair company's voucher. Which buyers have saved it is told elsewhere. */
 export interface Voucher {
   id: number;
-  /** The shop. */
+  /** Who gives it. */
   khomay_id: number;
+  /** What its provider calls it. Buyers read the other name, and the terms in words. */
+  ownName: string;
+  /** The products or services that it is for; undefined for all. */
+  items?: number[];
   voucher_name: string;
   description: string;
   /** 1 an amount, 2 a percentage; 3 and 4 the same given back in coins. */
@@ -43,6 +47,9 @@ const table = `
 8010 | 103 | Giảm 15K | Cho đơn xe máy từ 100.000 đ | 1 | 15000 | 100000 | -2 | 28 | 150 | TP15K
 8011 | 104 | Giảm 100K | Đổi bình cũ lấy bình mới, đơn từ 1.000.000 đ | 1 | 100000 | 1000000 | -30 | 60 | 64 | TS100
 8012 | 104 | Hoàn 3% xu | Cho đơn lốp từ 1.200.000 đ | 4 | 3 | 1200000 | -30 | 60 | 90 | TSX3P
+8021 | 201 | Giảm 50K | Cho bảo dưỡng từ 500.000 đ | 1 | 50000 | 500000 | -10 | 20 | 30 | DP50K
+8022 | 201 | Giảm 10% | Mừng năm mới | 2 | 10 | 300000 | 5 | 35 | 50 | DP10P
+8023 | 201 | Giảm 20K | Tri ân khách quen | 1 | 20000 | 100000 | -50 | -5 | 0 | DP20K
 `;
 
 export const vouchers = (clock: Clock): Voucher[] =>
@@ -51,7 +58,17 @@ export const vouchers = (clock: Clock): Voucher[] =>
     const [id = 0, khomay_id = 0, , , type, muc_gia_km = 0, gia_tri_don_hang = 0, first = 0, last = 0, left = 0] =
       cells.map(Number);
     return {
-      ...{ id, khomay_id, voucher_name, description, muc_gia_km, gia_tri_don_hang, ma_giam_gia, ma_kha_dung: left },
+      ...{
+        id,
+        khomay_id,
+        ownName: voucher_name,
+        voucher_name,
+        description,
+        muc_gia_km,
+        gia_tri_don_hang,
+        ma_giam_gia,
+        ma_kha_dung: left,
+      },
       voucher_discount_type_id: type as Voucher['voucher_discount_type_id'],
       ngaybatdau: clock.day(first).slice(0, 10),
       ngayhethan: clock.day(last).slice(0, 10),

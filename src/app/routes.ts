@@ -12,6 +12,7 @@ import { routes as vehicles } from '~/buyer/vehicles/routes';
 import type { Routes } from '~/core/screen/routes';
 import { routes as productEditors } from '~/seller/editor/routes';
 import { routes as sellerHome } from '~/seller/home/routes';
+import { routes as sellerMarketing } from '~/seller/marketing/routes';
 import { routes as sellerOrders } from '~/seller/orders/routes';
 import { routes as products } from '~/seller/products/routes';
 import { routes as sellerProfile } from '~/seller/profile/routes';
@@ -22,6 +23,7 @@ import { routes as signin } from '~/signin/routes';
 import { routes as company } from '~/worker/company/routes';
 import { routes as serviceEditors } from '~/worker/editor/routes';
 import { routes as workerHome } from '~/worker/home/routes';
+import { routes as workerMarketing } from '~/worker/marketing/routes';
 import { routes as person } from '~/worker/person/routes';
 import { routes as workerProfile } from '~/worker/profile/routes';
 import { routes as workerServices } from '~/worker/services/routes';
@@ -41,11 +43,16 @@ export const routes: Routes = {
   ...sellerOrders,
   ...productEditors,
   ...products,
+  ...sellerMarketing,
   ...sellerProfile,
   ...company,
   ...person,
   ...workerServices,
+<<<<<<< HEAD
   ...serviceEditors,
+=======
+  ...workerMarketing,
+>>>>>>> 7573390 (Let shops and repair companies make vouchers, promotions and advertisements that buyers see and use)
   ...workerProfile,
   ...notices,
   ...orders,

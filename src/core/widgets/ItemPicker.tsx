@@ -1,24 +1,28 @@
 import { IonButton } from '@ionic/react';
 import { type ReactNode, useState } from 'react';
-import { openSheet, Sheet } from '../screen/sheet';
+import { equals } from '../backend/reply';
+import { openSheet } from '../screen/sheet';
+import { useRecord } from '../screen/useRecord';
 import { useWork } from '../screen/useWork';
-import { OptionTicks } from './OptionSheet';
+import { OptionSheet, OptionTicks } from './OptionSheet';
 import './widgets.css';
 
 type Id = number | string;
 
 interface ItemPickerOptions<T> {
   title: string;
-  items: T[];
+  /** Undefined while they aren't here: then the sheet itself asks for them. */
+  items: T[] | undefined;
+  load: () => Promise<T[]>;
   draw: (item: T) => ReactNode;
-  /** The ids of what is ticked. The screen keeps them when the sheet is closed. */
-  chosen: string[];
-  onTick: (chosen: string[]) => void;
+  /** The ids of what is ticked, also of what the list doesn't have. The screen keeps them when the sheet is closed. */
+  chosen: Id[];
+  onTick?: (chosen: Id[]) => void;
   /** How many are ticked, in words. */
   count: (chosen: number) => ReactNode;
-  /** The button's text, and what it does with them, in the order of the list. True closes the sheet. */
+  /** The button's text, and what it does with them, in the order in which they were ticked. True closes the sheet. */
   action: string;
-  submit: (chosen: T[]) => boolean | Promise<boolean>;
+  submit: (chosen: Id[]) => boolean | Promise<boolean>;
 }
 
 /** Lets one choose several of many. */
@@ -28,33 +32,51 @@ export const pickItems = <T extends { id: Id }>(options: ItemPickerOptions<T>): 
   );
 
 function ItemPicker<T extends { id: Id }>(props: ItemPickerOptions<T> & { close: () => void }) {
-  const { title, items, draw, onTick, count, action, submit, close } = props;
+  const { title, items, load, draw, onTick, count, action, submit, close } = props;
   const [chosen, setChosen] = useState(props.chosen);
   const work = useWork();
-  const isChosen = ({ id }: T) => chosen.includes(String(id));
+  const late = useRecord({ key: items ? null : title, load, covered: true });
 
-  const tick = (id: string, on: boolean) => {
-    const now = on ? [...chosen.filter((one) => one !== id), id] : chosen.filter((one) => one !== id);
+  const tick = (item: T, on: boolean) => {
+    const others = chosen.filter((id) => !equals(id, item.id));
+    const now = on ? [...others, item.id] : others;
     setChosen(now);
-    onTick(now);
+    onTick?.(now);
   };
   const goOn = () =>
     work.run(async () => {
-      if (await submit(items.filter(isChosen))) close();
+      if (await submit(chosen)) close();
     });
 
   return (
-    <Sheet
+    <OptionSheet
       title={title}
       close={close}
+      onRetry={late.failed && late.reload}
       footer={
         <>
-          <p className="picked-count">{count(items.filter(isChosen).length)}</p>
+          <p className="picked-count">{count(chosen.length)}</p>
           <IonButton onClick={goOn}>{action}</IonButton>
         </>
       }
     >
-      <OptionTicks options={items} draw={draw} isChosen={isChosen} onTick={({ id }, on) => tick(String(id), on)} />
-    </Sheet>
+      {() => (
+        <OptionTicks
+          options={items ?? late.data ?? []}
+          draw={draw}
+          isChosen={({ id }) => chosen.some((one) => equals(one, id))}
+          onTick={tick}
+        />
+      )}
+    </OptionSheet>
   );
+}
+
+/** The same ids in the order of a list. What that lacks comes last. */
+export function inOrderOf<T extends { id: Id }>(items: T[], ids: Id[]): Id[] {
+  const placeOf = (id: Id) => {
+    const place = items.findIndex((item) => equals(item.id, id));
+    return place < 0 ? items.length : place;
+  };
+  return [...ids].sort((one, other) => placeOf(one) - placeOf(other));
 }

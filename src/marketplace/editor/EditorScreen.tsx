@@ -19,6 +19,7 @@ export interface EditorSettings {
   list: string;
   /** Where it leads back when `pageName` says so. */
   hub?: string;
+  button?: string;
 }
 
 interface Props {
@@ -29,8 +30,17 @@ interface Props {
   children: ReactNode;
 }
 
+<<<<<<< HEAD
 /** The screen of every editor. Each visit begins with a new form. */
 export function EditorScreen({ settings: { route, title, of, list, hub }, onRetry, children }: Props) {
+=======
+/** The screen of every editor. Give the form the visit's `entry` as its key: each visit begins anew. */
+export function EditorScreen({
+  settings: { route, title, of, list, hub, button = 'Xác nhận' },
+  onRetry,
+  children,
+}: Props) {
+>>>>>>> 7573390 (Let shops and repair companies make vouchers, promotions and advertisements that buyers see and use)
   const { entry, query } = useVisit(route);
   const account = useSignedInId(of);
   const dialogs = useDialogs();
@@ -48,7 +58,7 @@ export function EditorScreen({ settings: { route, title, of, list, hub }, onRetr
       footer={
         form && (
           <div className="actions">
-            <IonButton onClick={() => content.current?.querySelector('form')?.requestSubmit()}>Xác nhận</IonButton>
+            <IonButton onClick={() => content.current?.querySelector('form')?.requestSubmit()}>{button}</IonButton>
           </div>
         )
       }

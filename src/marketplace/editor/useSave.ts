@@ -14,10 +14,15 @@ interface Saving {
   /** In their order; the first that fails is told, and nothing is sent. */
   checks: Check[];
   send: () => Promise<unknown>;
-  /** Whether a try that got no answer was taken all the same: what a form adds must not be added twice. */
-  made: () => Promise<boolean>;
-  /** Said at the end. */
-  saved: string;
+  /**
+   * Whether a try that got no answer was taken all the same: what a form adds must not be added twice. A change may be
+   * sent again.
+   */
+  made?: () => Promise<boolean>;
+  /** Said when it isn't saved. */
+  failed?: (error: unknown) => string;
+  /** Said at the end, if anything is. */
+  saved?: string;
   /** Where it leads then. */
   list: string;
 }
@@ -33,11 +38,11 @@ export function useSave(): (saving: Saving) => Promise<void> {
     if (problem) return dialogs.message(problem);
     await work.run(async (isHere) => {
       try {
-        await sure<unknown>(saving.send, saving.made, form);
-      } catch {
-        return void dialogs.message(NETWORK_SHORT);
+        await (saving.made ? sure<unknown>(saving.send, saving.made, form) : saving.send());
+      } catch (error) {
+        return void dialogs.message(saving.failed?.(error) ?? NETWORK_SHORT);
       }
-      void SaveSuccessToast(saving.saved);
+      if (saving.saved) void SaveSuccessToast(saving.saved);
       if (isHere()) await finish(saving.list);
       else beginAnew(saving.list);
     });

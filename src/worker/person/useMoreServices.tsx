@@ -4,7 +4,7 @@ import { useDraft } from '~/core/screen/useDraft';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK } from '~/core/texts';
-import { pickItems } from '~/core/widgets/ItemPicker';
+import { inOrderOf, pickItems } from '~/core/widgets/ItemPicker';
 import { amount } from '~/marketplace/orders/MoneyRows';
 import type { ProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { loadOwnServices } from './api';
@@ -19,7 +19,7 @@ export function useMoreServices(
 ): () => Promise<void> {
   const dialogs = useDialogs();
   const work = useWork();
-  const draft = useDraft(`${id} ${entry}`, () => ({ chosen: [] as string[], touched: false }));
+  const draft = useDraft(`${id} ${entry}`, () => ({ chosen: [] as (number | string)[], touched: false }));
   const options = useRecord({
     key: id && account ? `${account} ${entry}` : null,
     load: () => afterwards(() => loadOwnServices(account ?? '')),
@@ -28,12 +28,10 @@ export function useMoreServices(
 
   return async () => {
     if (!ready()) return;
-    const load = () => loadOwnServices(account ?? '').catch(() => void dialogs.message(NETWORK));
-    const items = options.data ?? (await work.run(load));
-    if (!items) return;
     await pickItems({
       title: 'Chọn dịch vụ',
-      items,
+      items: options.data,
+      load: () => loadOwnServices(account ?? ''),
       draw: ({ name, price }) => (
         <>
           <span className="two-lines">{name}</span>
@@ -44,12 +42,12 @@ export function useMoreServices(
       onTick: (chosen) => Object.assign(draft, { chosen, touched: true }),
       count: (chosen) => `Đã chọn : ${draft.touched ? chosen : untouched} dịch vụ`,
       action: 'Tạo dơn hàng',
-      submit(services) {
-        if (!services.length) {
+      submit(chosen) {
+        if (!chosen.length) {
           void dialogs.message('Vui lòng chọn dịch vụ!');
           return false;
         }
-        const service = services.map(({ id }) => id);
+        const service = inOrderOf(options.data ?? [], chosen);
         void work.run(() => open('/repairworkershippedorderdetailservice', { service, order_id: id }));
         return true;
       },

@@ -1,0 +1,42 @@
+import type { Clock } from '../clock';
+
+/** A percentage off chosen products or services for some days. */
+export interface Programme {
+  id: number;
+  provider: number;
+  title: string;
+  percent: number;
+  /** How many orders it is good for. */
+  limit: number;
+  /** As yyyy-MM-dd. */
+  first: string;
+  last: string;
+  items: number[];
+}
+
+/** How a provider's goods are advertised: one set for each. It is kept as it was sent. */
+export interface Advertising {
+  provider: number;
+  limited: string;
+  money: string;
+  first: string;
+  /** Nothing while it goes on without end. */
+  last: string | null;
+  automatic: string;
+  items: number[];
+}
+
+const seeded: [provider: number, title: string, percent: number, first: number, last: number, items: number[]][] = [
+  [101, 'Tuần lễ lọc gió', 12, -3, 4, [1033, 1034]],
+  [101, 'Chào tháng mới', 10, 5, 12, [1012, 1022]],
+  [101, 'Xả kho gạt mưa', 25, -40, -30, [1102, 1103]],
+  [201, 'Kiểm tra xe trước Tết', 15, -2, 20, [3031, 3081]],
+  [201, 'Mát lạnh đầu hè', 10, 10, 40, [3051]],
+  [201, 'Rửa đèn pha', 20, -60, -45, [3151]],
+];
+
+export const programmes = (clock: Clock): Programme[] =>
+  seeded.map(([provider, title, percent, first, last, items], at) => ({
+    ...{ id: 8501 + at, provider, title, percent, items: [...items], limit: 100 },
+    ...{ first: clock.day(first).slice(0, 10), last: clock.day(last).slice(0, 10) },
+  }));

@@ -1,0 +1,51 @@
+import { IonDatetime } from '@ionic/react';
+import { addYears, format, isValid, parseISO } from 'date-fns';
+import { chevronForward } from 'ionicons/icons';
+import { formatDate, marketTime } from '../format/dates';
+import { openSheet } from '../screen/sheet';
+import { Icon } from './Icon';
+
+interface Props {
+  label: string;
+  /** As text: "yyyy-MM-dd", or whatever else tells a date. */
+  value: string;
+  onPick: (value: string) => void;
+  /** Holds the calendar's own value, also an empty one; otherwise "yyyy-MM-dd", and "Đặt lại" changes nothing. */
+  asPicked?: boolean;
+}
+
+const YEARS_AHEAD = 10;
+
+/** A day, chosen from a calendar. */
+export function DayField({ label, value, onPick, asPicked = false }: Props) {
+  const pick = (picked: string) => {
+    if (asPicked) return onPick(picked);
+    const day = parseISO(picked);
+    if (isValid(day)) onPick(format(day, 'yyyy-MM-dd'));
+  };
+  const known = parseISO(value);
+  const open = () =>
+    openSheet({ label, swipe: false }, () => (
+      <IonDatetime
+        className="day-calendar"
+        presentation="date"
+        locale="vi-VN"
+        showDefaultButtons
+        showClearButton
+        cancelText="Đóng"
+        clearText="Đặt lại"
+        doneText="Xong"
+        // Left alone, its list of years ends with this one.
+        max={format(addYears(marketTime(), YEARS_AHEAD), 'yyyy-MM-dd')}
+        value={isValid(known) ? format(known, 'yyyy-MM-dd') : undefined}
+        onIonChange={({ detail }) => pick(String(detail.value ?? ''))}
+      />
+    ));
+  return (
+    <button type="button" className="plain row" aria-haspopup="dialog" onClick={() => void open()}>
+      <span className="grow">{label}</span>
+      <span className="muted">{formatDate(value)}</span>
+      <Icon icon={chevronForward} className="muted" />
+    </button>
+  );
+}

@@ -1,0 +1,136 @@
+import { IonButton, IonRefresher, IonRefresherContent } from '@ionic/react';
+import { add } from 'ionicons/icons';
+import { type ReactNode, useEffect } from 'react';
+import { equals } from '~/core/backend/reply';
+import { sureGone } from '~/core/backend/sure';
+import { useVisit } from '~/core/screen/frame';
+import { link, open } from '~/core/screen/navigation';
+import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
+import { Screen } from '~/core/screen/Screen';
+import { useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { useVisitState } from '~/core/screen/useVisitState';
+import { useWork } from '~/core/screen/useWork';
+import { NETWORK, NETWORK_SHORT } from '~/core/texts';
+import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
+import { Icon } from '~/core/widgets/Icon';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
+import type { Count } from '../notices/count';
+import { HeaderSegments } from '../provider/HeaderSegments';
+import { loadOffers, type Marketer, type Period, remove } from './marketers';
+import './marketing.css';
+
+export interface Offer {
+  id: Count;
+  /** The first and the last day, as the backend writes them. */
+  ngaybatdau: string;
+  ngayhethan: string;
+}
+
+export interface PeriodListSettings<Row extends Offer> {
+  route: string;
+  title: string;
+  marketer: Marketer;
+  what: 'Voucher' | 'Programme';
+  adds: { label: string; opens: string };
+  edits: string;
+  empty: string;
+  /** Asked before one is deleted, and what is said then. */
+  question: string;
+  deleted: string;
+  /** Says so in passing, and loads again when the list is pulled down. */
+  light?: boolean;
+  /** Says nothing to whoever isn't signed in. */
+  silent?: boolean;
+  nameOf: (row: Row) => string;
+  draw: (row: Row) => ReactNode;
+}
+
+const periods: Record<Period, string> = { upcoming: 'Sắp diễn ra', happenning: 'Đang diễn ra', end: 'Đã kết thúc' };
+
+/** A provider's vouchers or promotions, by when they hold. */
+export function PeriodList<Row extends Offer>({ settings }: { settings: PeriodListSettings<Row> }) {
+  const { route, title, marketer, what, adds, edits, empty, question, deleted, light, silent } = settings;
+  const { entry } = useVisit(route);
+  const account = useSignedInId(marketer.earner);
+  const dialogs = useDialogs();
+  const work = useWork();
+  const [{ period, taps }, setChosen] = useVisitState<{ period: Period; taps: number }>(entry, {
+    period: 'upcoming',
+    taps: 0,
+  });
+  const load = () => loadOffers<Row>(marketer, what, account, period);
+  const offers = useRecord({
+    key: entry && account ? `${account} ${period}` : null,
+    revision: `${entry} ${taps}`,
+    load,
+    failed: () => void dialogs.message(NETWORK),
+    covered: true,
+  });
+
+  useEffect(() => {
+    if (entry && !account && !silent) void dialogs.message(NETWORK_SHORT);
+  }, [entry, account, silent, dialogs]);
+
+  const drop = async ({ id }: Row) => {
+    if (!(await dialogs.confirm(question))) return;
+    await work.run(async () => {
+      try {
+        await sureGone(
+          () => remove(marketer, what, id),
+          async () => !(await load()).some((row) => equals(row.id, id)),
+        );
+      } catch {
+        return void dialogs.message('Xóa không thành công. Vui lòng thử lại!');
+      }
+      void offers.reload();
+      void (light ? SaveSuccessToast(deleted) : dialogs.message(deleted));
+    });
+  };
+
+  return (
+    <Screen
+      title={title}
+      back={marketer.hub}
+      end={
+        <IonButton aria-label={adds.label} onClick={() => open(adds.opens)}>
+          <Icon slot="icon-only" icon={add} />
+        </IonButton>
+      }
+      header={
+        <HeaderSegments
+          labels={periods}
+          chosen={period}
+          onChoose={(period) => setChosen({ period, taps })}
+          onAgain={() => setChosen({ period, taps: taps + 1 })}
+        />
+      }
+    >
+      {light && (
+        <IonRefresher slot="fixed" onIonRefresh={({ target }) => void offers.reload().then(() => target.complete())}>
+          <IonRefresherContent />
+        </IonRefresher>
+      )}
+      {offers.missing && <RetryNotice onRetry={offers.reload} />}
+      {(offers.data?.length === 0 || !account) && <EmptyDataNotice picture="voucher" text={empty} />}
+      {offers.data?.map((offer) => (
+        <article key={offer.id} className="card offer">
+          <h2>{settings.nameOf(offer)}</h2>
+          <p className="muted small">
+            {offer.ngaybatdau} - {offer.ngayhethan}
+          </p>
+          {settings.draw(offer)}
+          <div className="offer-actions">
+            <IonButton fill="outline" onClick={() => open(link(edits, { id: offer.id }))}>
+              Chỉnh sửa
+            </IonButton>
+            <IonButton fill="outline" onClick={() => void drop(offer)}>
+              Xóa
+            </IonButton>
+          </div>
+        </article>
+      ))}
+    </Screen>
+  );
+}

@@ -1,0 +1,120 @@
+import { IonTextarea } from '@ionic/react';
+import { useState } from 'react';
+import { formatPrice, wholeNumber } from '~/core/format/numbers';
+import { useSignedInId } from '~/core/screen/session';
+import { DayField } from '~/core/widgets/DayField';
+import { Form } from '~/core/widgets/Form';
+import { PriceField } from '~/core/widgets/PriceField';
+import { FormPart } from '../editor/FormSection';
+import { useSave } from '../editor/useSave';
+import type { Count } from '../notices/count';
+import { ItemsRow } from './ItemsRow';
+import { change, hasOffer, type Marketer } from './marketers';
+import type { Programme } from './programmes';
+import '../editor/editor.css';
+import './marketing.css';
+
+interface Props {
+  marketer: Marketer;
+  list: string;
+  /** What the sheet counts in, and what is said when nothing is chosen. */
+  unit?: string;
+  noItems: string;
+  stored?: { id: string; programme: Programme };
+}
+
+const digits = (text: string) => text.replace(/\D/g, '');
+
+const idsOf = ({ product = [], service = [] }: Programme): Count[] => [
+  ...product.map(({ sanpham_id }) => sanpham_id),
+  ...service.map(({ dichvu_id }) => dichvu_id),
+];
+
+const startOf = (programme: Programme | undefined) => ({
+  name: programme?.title ?? '',
+  first: programme?.ngaybatdau ?? '',
+  last: programme?.ngayhethan ?? '',
+  percent: programme ? String(wholeNumber(programme.mucthuong)) : '',
+  limit: programme ? formatPrice(wholeNumber(programme.gioihan)) : '',
+  items: programme ? idsOf(programme) : [],
+});
+
+/** A new promotion, or a stored one. */
+export function ProgrammeForm({ marketer, list, unit, noItems, stored }: Props) {
+  const account = useSignedInId(marketer.earner);
+  const save = useSave();
+  const [programme, setProgramme] = useState(() => startOf(stored?.programme));
+  const { name, first, last, percent, limit, items } = programme;
+  const set = (part: Partial<typeof programme>) => setProgramme((programme) => ({ ...programme, ...part }));
+
+  const send = () =>
+    save({
+      checks: [
+        [!name, 'Vui lòng nhập tên chương trình!'],
+        [!first, 'Vui lòng chọn ngày bắt đầu!'],
+        [!last, 'Vui lòng chọn ngày kết thúc!'],
+        [!Number(digits(percent)), 'Vui lòng nhập mức giảm giá!'],
+        [!Number(digits(limit)), 'Vui lòng nhập giới hạn đặt hàng!'],
+        [!items.length, noItems],
+      ],
+      send: () =>
+        change(marketer, stored ? 'UpdateProgramme' : 'AddProgramme', account, {
+          ...{ nameProgramme: name, selectedDateStart: first, selectedDateEnd: last },
+          ...{ discountProgramme: digits(percent), limitProgramme: digits(limit) },
+          ...{ productProgramme: JSON.stringify(items), ...(stored && { programme_id: stored.id }) },
+        }),
+      // Its days are written in the backend's own way: they tell it from an older one of its name.
+      made: stored
+        ? undefined
+        : () =>
+            hasOffer<Programme>(marketer, 'Programme', account, (one) => one.title === name && isOn(one, first, last)),
+      saved: stored ? 'Cập nhật chiến dịch thành công' : 'Thêm chiến dịch thành công',
+      list,
+    });
+
+  return (
+    <Form className="card form-section" onSend={() => void send()}>
+      <FormPart label="Tên chương trình">
+        <IonTextarea
+          className="field"
+          aria-label="Tên chương trình"
+          placeholder="Nhập tên chương trình"
+          autoGrow
+          value={name}
+          onIonInput={({ detail }) => set({ name: detail.value ?? '' })}
+        />
+      </FormPart>
+      <div>
+        <DayField label="Bắt đầu" value={first} asPicked={!!stored} onPick={(first) => set({ first })} />
+        <DayField label="Kết thúc" value={last} asPicked={!!stored} onPick={(last) => set({ last })} />
+      </div>
+      <FormPart label="Giảm giá">
+        <PriceField label="Giảm giá" placeholder="% Giảm" value={percent} onType={(percent) => set({ percent })} />
+      </FormPart>
+      <FormPart label="Giới hạn đặt hàng">
+        <PriceField
+          label="Giới hạn đặt hàng"
+          placeholder="Mặc định: không giới hạn"
+          value={limit}
+          onType={(limit) => set({ limit })}
+        />
+      </FormPart>
+      <ItemsRow
+        marketer={marketer}
+        label={marketer.unit === 'dịch vụ' ? 'Dịch vụ' : 'Sản phẩm'}
+        title="Chọn sản phẩm"
+        unit={unit}
+        chosen={items}
+        onChoose={(items) => set({ items })}
+        sorted={!stored}
+      />
+    </Form>
+  );
+}
+
+/** Whether two days in "yyyy-MM-dd" are those of an offer, whose list may write them the other way round. */
+const isOn = ({ ngaybatdau, ngayhethan }: Programme, first: string, last: string) =>
+  [ngaybatdau, ngayhethan].every((day, at) => {
+    const wanted = at ? last : first;
+    return day.startsWith(wanted) || day.startsWith(wanted.split('-').reverse().join('/'));
+  });

@@ -1,0 +1,182 @@
+import { IonRadio, IonRadioGroup, IonToggle } from '@ionic/react';
+import { format } from 'date-fns';
+import { useState } from 'react';
+import { equals } from '~/core/backend/reply';
+import { formatDate, marketTime } from '~/core/format/dates';
+import { formatPrice, wholeNumber } from '~/core/format/numbers';
+import { useSignedInId } from '~/core/screen/session';
+import { Sheet, useSheet } from '~/core/screen/sheet';
+import { DayField } from '~/core/widgets/DayField';
+import { Form } from '~/core/widgets/Form';
+import { InfoNote } from '~/core/widgets/InfoNote';
+import { PriceField } from '~/core/widgets/PriceField';
+import { ChoiceRow } from '../editor/ChoiceRow';
+import { useSave } from '../editor/useSave';
+import type { Count } from '../notices/count';
+import { ItemsRow } from './ItemsRow';
+import { change, type Marketer } from './marketers';
+import '../editor/editor.css';
+import './marketing.css';
+
+/** How a provider's goods are advertised. Numbers may arrive as text; nothing is there until something was saved. */
+export interface Advertisement {
+  is_ngansach?: Count;
+  sotien?: Count;
+  ngaybatdau?: string;
+  ngayketthuc?: string | null;
+  /** 1 while the market chooses the words by itself. */
+  is_khonggioihan?: Count;
+  product?: { service_item_id: Count }[];
+  service?: { service_sub_id: Count }[];
+}
+
+export interface SponsorSettings {
+  marketer: Marketer;
+  /** Where the items come from, where that isn't the role's usual list. */
+  load?: Marketer['loadItems'];
+  title: string;
+  noItems: string;
+  saved?: string;
+}
+
+const UNLIMITED = 'Không giới hạn';
+const TITLE = 'Ngân sách và thời gian áp dụng';
+const digits = (text: string) => text.replace(/\D/g, '');
+
+const startOf = ({
+  is_ngansach,
+  sotien,
+  ngaybatdau,
+  ngayketthuc,
+  is_khonggioihan,
+  product,
+  service,
+}: Advertisement) => ({
+  budget: is_ngansach === undefined ? '' : String(is_ngansach),
+  money: sotien ? formatPrice(wholeNumber(sotien)) : '',
+  time: ngaybatdau === undefined ? '' : ngayketthuc ? '1' : '0',
+  first: ngaybatdau ?? format(marketTime(), 'yyyy-MM-dd'),
+  last: ngayketthuc ?? '',
+  automatic: equals(is_khonggioihan, 1),
+  items: [
+    ...(product ?? []).map(({ service_item_id }) => service_item_id),
+    ...(service ?? []).map(({ service_sub_id }) => service_sub_id),
+  ],
+});
+
+/** Budget, period and goods of a provider's advertisements. */
+export function SponsorForm({ settings, stored }: { settings: SponsorSettings; stored: Advertisement }) {
+  const { marketer, load, title, noItems, saved } = settings;
+  const account = useSignedInId(marketer.earner);
+  const save = useSave();
+  const [ads, setAds] = useState(() => startOf(stored));
+  const { budget, money, time, first, last, automatic, items } = ads;
+  const set = (part: Partial<typeof ads>) => setAds((ads) => ({ ...ads, ...part }));
+
+  const openTerms = useSheet({ label: TITLE }, (close) => (
+    <Sheet title={TITLE} close={close}>
+      <div className="ad-terms">
+        <Limit
+          title="Ngân sách"
+          limited="Thiết lập giới hạn trong ngân sách"
+          note="Nội dung đang cập nhật"
+          value={budget}
+          onChoose={(budget) => set({ budget })}
+        />
+        {budget === '1' && (
+          <PriceField label="Nhập giới hạn ngân sách" value={money} onType={(money) => set({ money })} />
+        )}
+        <Limit
+          title="Thời gian áp dụng"
+          limited="Thiết lập ngày băt đầu / ngày kết thúc"
+          value={time}
+          onChoose={(time) => set({ time })}
+        />
+        {time === '1' && (
+          <div>
+            <DayField label="Ngày bắt đầu" value={first} asPicked onPick={(first) => set({ first })} />
+            <DayField label="Ngày kết thúc" value={last} asPicked onPick={(last) => set({ last })} />
+          </div>
+        )}
+        <h3>Từ khóa</h3>
+        <IonToggle
+          className="profile-switch"
+          checked={automatic}
+          onIonChange={({ detail }) => set({ automatic: detail.checked })}
+        >
+          Quảng cáo tự động
+        </IonToggle>
+      </div>
+    </Sheet>
+  ));
+
+  const send = () =>
+    save({
+      checks: [
+        [!budget, 'Vui lòng chọn ngân sách!'],
+        [budget === '1' && !Number(digits(money)), 'Vui lòng nhập ngân sách!'],
+        [!time, 'Vui lòng chọn thời gian áp dụng!'],
+        [time === '1' && !first, 'Vui lòng chọn ngày bắt đầu!'],
+        [time === '1' && !last, 'Vui lòng chọn ngày kết thúc!'],
+        [!items.length, noItems],
+      ],
+      send: () =>
+        change(marketer, 'UpdateAdvertisement', account, {
+          ...{ budget, money: digits(money) || 0, time, selectedDateStart: first, selectedDateEnd: last },
+          ...{ productAdvertisement: JSON.stringify(items), is_khonggioihan: automatic ? 1 : 0 },
+        }),
+      saved,
+      list: marketer.hub,
+    });
+
+  const ends = first && last && `${formatDate(first)} đến ${formatDate(last)}`;
+  const facts = [
+    ['Ngân sách', budget === '0' ? UNLIMITED : money],
+    ['Thời gian áp dụng', time === '0' ? `${formatDate(first)} đến không giới hạn` : time && ends],
+    ['Từ khóa', automatic && 'Quảng cáo tự động'],
+  ] as const;
+
+  return (
+    <Form className="card" onSend={() => void send()}>
+      <ChoiceRow label={TITLE} placeholder="Chọn" value={undefined} onOpen={() => void openTerms()} />
+      {facts.map(([label, value]) => (
+        <div key={label} className="row ad-fact">
+          <span className="grow">{label}</span>
+          <span className="muted">{value}</span>
+        </div>
+      ))}
+      <ItemsRow
+        marketer={marketer}
+        label={`${marketer.unit === 'dịch vụ' ? 'Dịch vụ' : 'Sản phẩm'} (Đã chọn ${items.length})`}
+        title={title}
+        chosen={items}
+        onChoose={(items) => set({ items })}
+        load={load}
+      />
+    </Form>
+  );
+}
+
+interface LimitProps {
+  title: string;
+  limited: string;
+  note?: string;
+  value: string;
+  onChoose: (value: string) => void;
+}
+
+const Limit = ({ title, limited, note, value, onChoose }: LimitProps) => (
+  <>
+    <h3>
+      {title} {note && <InfoNote about={limited} text={note} />}
+    </h3>
+    <IonRadioGroup className="options" value={value} onIonChange={({ detail }) => onChoose(detail.value)}>
+      <IonRadio value="0" justify="space-between">
+        {UNLIMITED}
+      </IonRadio>
+      <IonRadio value="1" justify="space-between">
+        {limited}
+      </IonRadio>
+    </IonRadioGroup>
+  </>
+);

@@ -1,0 +1,238 @@
+import { IonButton, IonTextarea } from '@ionic/react';
+import { useState } from 'react';
+import { get } from '~/core/backend/client';
+import { dataOf, equals, Refused } from '~/core/backend/reply';
+import { formatPrice, wholeNumber } from '~/core/format/numbers';
+import { useSignedInId } from '~/core/screen/session';
+import { useSheet } from '~/core/screen/sheet';
+import { useRecord } from '~/core/screen/useRecord';
+import { NETWORK_SHORT } from '~/core/texts';
+import { DayField } from '~/core/widgets/DayField';
+import { Field } from '~/core/widgets/Field';
+import { Form } from '~/core/widgets/Form';
+import { OptionRadios, OptionSheet } from '~/core/widgets/OptionSheet';
+import { PriceField } from '~/core/widgets/PriceField';
+import { SelectField } from '~/core/widgets/SelectField';
+import { ChoiceRow } from '../editor/ChoiceRow';
+import { FormPart } from '../editor/FormSection';
+import { useSave } from '../editor/useSave';
+import type { Count } from '../notices/count';
+import { ItemsRow } from './ItemsRow';
+import { change, hasOffer, type Marketer } from './marketers';
+import type { OwnVoucher } from './vouchers';
+import '../editor/editor.css';
+import './marketing.css';
+
+interface DiscountType {
+  id: Count;
+  name: string;
+  /** What the value of this type is. */
+  description: string;
+}
+
+/** What differs between the forms of the roles, and between a new voucher and a stored one. */
+export interface VoucherTexts {
+  scopes: { value: '0' | '1'; text: string }[];
+  itemsLabel: string;
+  /** Of the sheet with the items. */
+  itemsTitle: string;
+  noItems: string;
+  saved: string;
+  list: string;
+  /** The backend says itself why a code can't be used. */
+  tells?: boolean;
+  keepsTicks?: boolean;
+}
+
+interface Props {
+  marketer: Marketer;
+  texts: VoucherTexts;
+  stored?: { id: string; voucher: OwnVoucher };
+}
+
+const digits = (text: string) => text.replace(/\D/g, '');
+/** Coins and đồng are whole; a percentage may have a fraction. */
+const isAmount = (type: Count | undefined) => equals(type, 1) || equals(type, 3);
+const percentage = (text: string) => (/^\d+([.,]\d+)?$/.test(text.trim()) ? text.trim().replace(',', '.') : '');
+
+const idsOf = ({ flag, product = [], service = [] }: OwnVoucher): Count[] =>
+  equals(flag, 0) ? [...product.map((one) => one.service_item_id), ...service.map((one) => one.dichvu_id)] : [];
+
+const startOf = (voucher: OwnVoucher | undefined) => ({
+  scope: voucher ? String(voucher.flag) : '',
+  items: voucher ? idsOf(voucher) : [],
+  name: voucher?.voucher_name ?? '',
+  code: voucher?.ma_giam_gia ?? '',
+  first: voucher?.ngaybatdau ?? '',
+  last: voucher?.ngayhethan ?? '',
+  type: voucher?.voucher_discount_type_id,
+  value: voucher ? formatValue(voucher) : '',
+  least: voucher ? formatPrice(wholeNumber(voucher.gia_tri_don_hang)) : '',
+  codes: voucher ? formatPrice(wholeNumber(voucher.so_luong_ma)) : '',
+});
+
+const formatValue = ({ voucher_discount_type_id, muc_gia_km }: OwnVoucher) =>
+  isAmount(voucher_discount_type_id) ? formatPrice(wholeNumber(muc_gia_km)) : String(muc_gia_km);
+
+/** A new voucher, or a stored one, whose code stays as it is. */
+export function VoucherForm({ marketer, texts, stored }: Props) {
+  const account = useSignedInId(marketer.earner);
+  const save = useSave();
+  const [voucher, setVoucher] = useState(() => startOf(stored?.voucher));
+  const { scope, items, name, code, first, last, type, value, least, codes } = voucher;
+  const set = (part: Partial<typeof voucher>) => setVoucher((voucher) => ({ ...voucher, ...part }));
+  const types = useRecord({
+    key: 'types',
+    load: async () => dataOf(await get<DiscountType[]>({ func: 'gListVoucherTypeValue' })),
+  });
+  const typeName = types.data?.find(({ id }) => equals(id, type ?? ''))?.name ?? stored?.voucher.name_discount_type;
+  const sent = isAmount(type) ? digits(value) : percentage(value);
+
+  const chooseType = useSheet({ label: 'Loại giảm giá' }, (close) => (
+    <OptionSheet
+      title="Loại giảm giá"
+      close={close}
+      onRetry={types.failed && types.reload}
+      footer={<IonButton onClick={() => close()}>Xong</IonButton>}
+    >
+      {() => (
+        <>
+          <OptionRadios
+            options={types.data ?? []}
+            chosen={type}
+            draw={({ name }) => name}
+            onChoose={({ id }) => set({ type: id })}
+          />
+          {type !== undefined && (
+            <div className="sheet-field">
+              <ValueField
+                type={type}
+                label={types.data?.find(({ id }) => equals(id, type ?? ''))?.description ?? 'Mức khuyến mãi'}
+                value={value}
+                onType={(value) => set({ value })}
+              />
+            </div>
+          )}
+        </>
+      )}
+    </OptionSheet>
+  ));
+
+  const send = () =>
+    save({
+      checks: [
+        [!scope, 'Vui lòng chọn loại voucher!'],
+        [scope === '0' && !items.length, texts.noItems],
+        [!name, 'Vui lòng nhập tên voucher!'],
+        [!code, 'Vui lòng nhập mã voucher!'],
+        [!first, 'Vui lòng chọn ngày bắt đầu!'],
+        [!last, 'Vui lòng chọn ngày kết thúc!'],
+        [type === undefined, 'Vui lòng chọn loại giảm giá!'],
+        [!Number(digits(least)), 'Vui lòng nhập số đơn tối thiểu!'],
+        [!sent, 'Vui lòng nhập mức khuyến mãi!'],
+        [!Number(digits(codes)), 'Vui lòng nhập số mã khuyễn mãi!'],
+      ],
+      send: () =>
+        change(marketer, stored ? 'UpdateVoucher' : 'AddVoucher', account, {
+          ...{ selectVoucherType: scope, nameVoucher: name, ...(!stored && { codeVoucher: code }) },
+          ...{ selectedDateStart: first, selectedDateEnd: last, selectVoucherTypeValueId: type },
+          ...{ minOrderVoucher: digits(least), promotionVoucher: sent, numberVoucher: digits(codes) },
+          ...{ productVoucher: JSON.stringify(items), ...(stored && { voucher_id: stored.id }) },
+        }),
+      made: stored
+        ? undefined
+        : () =>
+            hasOffer<OwnVoucher>(
+              ...([marketer, 'Voucher' as const, account] as const),
+              (one) => one.ma_giam_gia === code && one.voucher_name === name,
+            ),
+      failed: (error) => (texts.tells && error instanceof Refused && error.message) || NETWORK_SHORT,
+      saved: texts.saved,
+      list: texts.list,
+    });
+
+  return (
+    <Form className="card form-section" onSend={() => void send()}>
+      <FormPart label="Loại voucher">
+        <SelectField
+          placeholder="Chọn loại voucher"
+          options={texts.scopes}
+          value={scope}
+          onPick={(scope) => set({ scope })}
+        />
+      </FormPart>
+      {scope === '0' && (
+        <ItemsRow
+          marketer={marketer}
+          label={texts.itemsLabel}
+          title={texts.itemsTitle}
+          chosen={items}
+          onChoose={(items) => set({ items })}
+          sorted={!stored}
+          keepsTicks={texts.keepsTicks}
+        />
+      )}
+      <FormPart label="Tên chương trình">
+        <IonTextarea
+          className="field"
+          aria-label="Tên chương trình"
+          placeholder="Người mua sẽ không nhìn thấy tên chương trình"
+          autoGrow
+          value={name}
+          onIonInput={({ detail }) => set({ name: detail.value ?? '' })}
+        />
+      </FormPart>
+      <FormPart label={stored ? 'Mã giảm giá' : 'Mã giảm giá trong chương trình'}>
+        <Field
+          label="Mã giảm giá"
+          placeholder="Tối đa 5 ký tự"
+          maxlength={5}
+          disabled={stored !== undefined}
+          value={code}
+          onType={(code) => set({ code })}
+        />
+      </FormPart>
+      <div>
+        <DayField label="Bắt đầu" value={first} asPicked={!!stored} onPick={(first) => set({ first })} />
+        <DayField label="Kết thúc" value={last} asPicked={!!stored} onPick={(last) => set({ last })} />
+      </div>
+      <ChoiceRow
+        label="Loại giảm giá"
+        placeholder="Chọn loại giảm giá"
+        value={type === undefined ? undefined : typeName}
+        onOpen={() => void chooseType()}
+        onRetry={types.failed ? types.reload : undefined}
+      />
+      <FormPart label="Đơn tối thiểu">
+        <PriceField
+          label="Đơn tối thiểu"
+          placeholder="Giá trị tối thiểu (đ)"
+          value={least}
+          onType={(least) => set({ least })}
+        />
+      </FormPart>
+      <FormPart label="Số mã có thể sử dụng trong chương trình">
+        <PriceField
+          label="Số mã có thể sử dụng trong chương trình"
+          placeholder="Tổng số mã giảm giá"
+          value={codes}
+          onType={(codes) => set({ codes })}
+        />
+      </FormPart>
+    </Form>
+  );
+}
+
+interface ValueProps {
+  type: Count;
+  label: string;
+  value: string;
+  onType: (value: string) => void;
+}
+
+const ValueField = ({ type, ...field }: ValueProps) =>
+  isAmount(type) ? (
+    <PriceField {...field} value={formatPrice(digits(field.value))} />
+  ) : (
+    <Field {...field} placeholder={field.label} inputmode="decimal" />
+  );

@@ -1,0 +1,110 @@
+import type { ReactNode } from 'react';
+import { get } from '~/core/backend/client';
+import { uploaded } from '~/core/backend/pictures';
+import { accepted, dataOf, succeeded } from '~/core/backend/reply';
+import { inDong, wholeNumber } from '~/core/format/numbers';
+import { Picture } from '~/core/widgets/Picture';
+import { serviceFallbackImage } from '~/core/widgets/pictures';
+import type { Count } from '../notices/count';
+import { askFor } from '../provider/earner';
+
+/** What a provider can promote. */
+export interface OwnItem {
+  id: Count;
+  name: string;
+  price: Count;
+  picture?: string;
+  /** In stock; services have none. */
+  count?: Count;
+}
+
+/** What differs between shops and repair companies that make offers. */
+export interface Marketer {
+  earner: 'seller' | 'worker';
+  /** How the backend's scripts and funcs for it end. */
+  ending: 'Seller' | 'Repairworker';
+  hub: string;
+  /** What is promoted, in words. */
+  unit: 'sản phẩm' | 'dịch vụ';
+  loadItems: (id: string | null) => Promise<OwnItem[]>;
+}
+
+type Row = Record<string, string>;
+
+export const marketers: Record<'seller' | 'worker', Marketer> = {
+  seller: {
+    earner: 'seller',
+    ending: 'Seller',
+    hub: '/sellerstoremanager',
+    unit: 'sản phẩm',
+    loadItems: async (sellerID) =>
+      dataOf(await get<Row[]>({ func: 'gListProductSeller', sellerID })).map(
+        ({ id = '', title = '', price = '', imageCourse, count }) => ({
+          id,
+          name: title,
+          price,
+          picture: imageCourse,
+          count,
+        }),
+      ),
+  },
+  worker: {
+    earner: 'worker',
+    ending: 'Repairworker',
+    hub: '/repairworkerstoremanager',
+    unit: 'dịch vụ',
+    loadItems: async (repairworkerID) =>
+      dataOf(await get<Row[]>({ func: 'gListServiceRepairworker', repairworkerID })).map(
+        ({ id = '', name = '', price = '', image }) => ({ id, name, price, picture: image }),
+      ),
+  },
+};
+
+/** One of the offers' scripts: "AddVoucher" is AddVoucherSeller.php for a shop. */
+export const ask = <T,>({ earner, ending }: Marketer, script: string, id: string | null, params = {}) =>
+  askFor<T>(`${script}${ending}.php`, earner, id, params);
+
+/** Makes or changes an offer. Why that is refused may stand within the reply's data. */
+export async function change(marketer: Marketer, script: string, id: string | null, params: object): Promise<void> {
+  const reply = await ask<{ message?: string }>(marketer, script, id, params);
+  accepted({ ...reply, message: reply.data?.message ?? reply.message });
+}
+
+export const remove = async ({ ending }: Marketer, what: 'Voucher' | 'Programme', id: Count) =>
+  accepted(await get({ func: `d${what}${ending}`, id }));
+
+export type Period = 'upcoming' | 'happenning' | 'end';
+
+/** The offers of a period; a refusal means none. */
+export async function loadOffers<Row>(
+  marketer: Marketer,
+  what: 'Voucher' | 'Programme',
+  id: string | null,
+  nametab: Period,
+): Promise<Row[]> {
+  const reply = await ask<Row[]>(marketer, `List${what}`, id, { nametab });
+  return (succeeded(reply) && reply.data) || [];
+}
+
+/** Whether an offer is there that somebody has just tried to make. */
+export async function hasOffer<Row>(
+  marketer: Marketer,
+  what: 'Voucher' | 'Programme',
+  id: string | null,
+  isIt: (row: Row) => boolean,
+): Promise<boolean> {
+  const periods: Period[] = ['upcoming', 'happenning', 'end'];
+  const lists = await Promise.all(periods.map((period) => loadOffers<Row>(marketer, what, id, period)));
+  return lists.flat().some(isIt);
+}
+
+export const drawItem = ({ name, price, picture, count }: OwnItem): ReactNode => (
+  <span className="row own-item">
+    {picture && <Picture src={uploaded(picture)} fallback={serviceFallbackImage} />}
+    <span className="grow">
+      <span className="two-lines strong">{name}</span>
+      <span className="muted">Giá: {inDong(wholeNumber(price))}</span>
+      {count !== undefined && <span className="muted">Số lượng: {count}</span>}
+    </span>
+  </span>
+);
