@@ -12,6 +12,7 @@ export const equals = (value: unknown, wanted: number | string): boolean =>
   value !== null &&
   value !== undefined &&
   value !== '' &&
+  wanted !== '' &&
   (String(value) === String(wanted) || Number(value) === Number(wanted));
 
 /** Whether an id or a mark stands for anything: 0 means none. */

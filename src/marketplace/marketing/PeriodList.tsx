@@ -115,13 +115,13 @@ export function PeriodList<Row extends Offer>({ settings }: { settings: PeriodLi
       {offers.missing && <RetryNotice onRetry={offers.reload} />}
       {(offers.data?.length === 0 || !account) && <EmptyDataNotice picture="voucher" text={empty} />}
       {offers.data?.map((offer) => (
-        <article key={offer.id} className="card offer">
+        <article key={offer.id} className="card own-offer">
           <h2>{settings.nameOf(offer)}</h2>
           <p className="muted small">
             {offer.ngaybatdau} - {offer.ngayhethan}
           </p>
           {settings.draw(offer)}
-          <div className="offer-actions">
+          <div className="own-offer-actions">
             <IonButton fill="outline" onClick={() => open(link(edits, { id: offer.id }))}>
               Chỉnh sửa
             </IonButton>

@@ -28,7 +28,7 @@ export const programmeList = (
   question: 'Xóa chương trình này khỏi danh mục ?',
   nameOf: ({ title }) => title,
   draw: ({ mucthuong, gioihan }) => (
-    <div className="offer-terms">
+    <div className="own-offer-terms">
       <Icon icon={pricetagOutline} />
       <span className="grow">
         <strong>Giảm giá: {mucthuong}%</strong>

@@ -38,7 +38,7 @@ export const voucherList = (
   deleted: 'Xóa mã giảm giá thành công!',
   nameOf: ({ voucher_name }) => voucher_name,
   draw: (voucher) => (
-    <div className="offer-terms">
+    <div className="own-offer-terms">
       <Icon icon={ticketOutline} />
       <span className="grow">
         <strong>
@@ -47,7 +47,7 @@ export const voucherList = (
         <span>Đơn tối thiểu : {inDong(wholeNumber(voucher.gia_tri_don_hang))}</span>
         <span className="muted">{equals(voucher.flag, 1) ? 'Voucher toàn shop' : 'Voucher sản phẩm'}</span>
       </span>
-      <span className="offer-code">{voucher.ma_giam_gia}</span>
+      <span className="own-offer-code">{voucher.ma_giam_gia}</span>
     </div>
   ),
 });

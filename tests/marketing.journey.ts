@@ -1,0 +1,116 @@
+import { type App, expect, signedIn, test } from './app';
+
+const inFront = (app: App, name: string | RegExp) => app.page.getByRole('button', { name, exact: true }).last();
+
+/** Chooses the day in view of a calendar, or a later month's. */
+async function pickDay(app: App, label: string, day: string) {
+  await app.button(label).click();
+  const calendar = app.page.locator('ion-datetime');
+  await calendar.locator(`.calendar-day[data-day="${day}"]:not([disabled])`).first().click();
+  await inFront(app, 'Xong').click();
+  await expect(calendar).toHaveCount(0);
+}
+
+test('a shop makes a voucher with one code, and one buyer uses it up', async ({ app, sandbox, morePhones }) => {
+  const { market } = sandbox;
+  await app.open('/sellercreatevoucher', signedIn('seller', 101));
+  await app.button('Thêm voucher').click();
+  await app.button('Chọn loại voucher').click();
+  await inFront(app, 'Voucher toàn shop').click();
+  await app.screen.getByLabel('Tên chương trình').fill('Quà cho khách quen');
+  await app.screen.getByPlaceholder('Tối đa 5 ký tự').fill('QUEN1');
+  const today = String(market.clock.now().getDate());
+  await pickDay(app, 'Bắt đầu', today);
+  await pickDay(app, 'Kết thúc', today);
+  await app.button(/^Loại giảm giá/).click();
+  await app.page.getByRole('radio', { name: 'Giảm theo số tiền' }).click();
+  await app.page.getByPlaceholder('Số tiền giảm (đ)').fill('30000');
+  await inFront(app, 'Xong').click();
+  await app.screen.getByPlaceholder('Giá trị tối thiểu (đ)').fill('100000');
+  await app.screen.getByPlaceholder('Tổng số mã giảm giá').fill('1');
+
+  // Its answer gets lost: it is there all the same, and isn't made again.
+  sandbox.trouble.set('AddVoucherSeller.php', { lost: true });
+  await app.button('Xác nhận').click();
+  await app.expectAt('/sellercreatevoucher');
+  await app.screen.locator('ion-segment-button', { hasText: 'Đang diễn ra' }).click();
+  await expect(app.screen.getByRole('article').filter({ hasText: 'Quà cho khách quen' })).toContainText('30.000 đ');
+  const made = market.vouchers.filter(({ ma_giam_gia }) => ma_giam_gia === 'QUEN1');
+  expect(made).toHaveLength(1);
+  expect(made[0]).toMatchObject({ muc_gia_km: 30_000, gia_tri_don_hang: 100_000, ma_kha_dung: 1 });
+
+  const buyer = await morePhones();
+  await buyer.open('/productdetail2?id=1012', signedIn('buyer', 12));
+  await buyer.button(/Mã giảm giá/).click();
+  // Buyers read the terms, not what the shop calls it.
+  await expect(buyer.page.getByText('Giảm 30K').first()).toBeVisible();
+  await expect(buyer.page.getByText('Quà cho khách quen')).toHaveCount(0);
+});
+
+test('a promotion takes its percentage off while it runs, and keeps a product that the list lacks', async ({
+  app,
+  sandbox,
+  morePhones,
+}) => {
+  const { market } = sandbox;
+  const gone = market.products.find(({ id }) => id === 1034);
+  if (gone) gone.state = 'hidden';
+  const buyer = await morePhones();
+  await buyer.open('/productdetail2?id=1033', signedIn('buyer', 11));
+  const price = market.products.find(({ id }) => id === 1033)?.price ?? 0;
+  const off = (percent: number) => `${(price * (1 - percent / 100)).toLocaleString('de-DE')}`;
+  await expect(buyer.screen.getByText(off(12)).first()).toBeVisible();
+
+  await app.open('/editpromotion?id=8501', signedIn('seller', 101));
+  await expect(app.button(/2 sản phẩm/)).toBeVisible();
+  await app.screen.getByPlaceholder('% Giảm').fill('20');
+  await app.button('Xác nhận').click();
+  await app.expectAt('/sellerpromotionlist');
+  expect(market.programmes.find(({ id }) => id === 8501)).toMatchObject({ percent: 20, items: [1033, 1034] });
+
+  await buyer.goTo('/vehicleservice');
+  await buyer.goTo('/productdetail2?id=1033');
+  await expect(buyer.screen.getByText(off(20)).first()).toBeVisible();
+});
+
+test('a repair company is told why a code can’t be used, and its advertisements stay as they were saved', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open('/repairworkersponsor', signedIn('worker', 201));
+  await app.button(/^Ngân sách và thời gian/).click();
+  await app.page.getByRole('radio', { name: 'Không giới hạn' }).first().click();
+  await app.page.getByRole('radio', { name: 'Không giới hạn' }).last().click();
+  await app.page.getByRole('button', { name: 'Đóng' }).last().click();
+  await app.button(/^Dịch vụ/).click();
+  await app.page.getByRole('checkbox').first().click();
+  await inFront(app, 'Xác nhận').click();
+  await expect(app.button(/Đã chọn 1/)).toBeVisible();
+  await app.button('Xác nhận').click();
+  await app.expectAt('/repairworkerstoremanager');
+  await app.goTo('/repairworkersponsor');
+  await expect(app.button(/Đã chọn 1/)).toBeVisible();
+  await expect(app.screen.getByText(/đến không giới hạn/)).toBeVisible();
+
+  sandbox.trouble.set('AddVoucherRepairworker.php', {
+    reply: { status: 2, data: { message: 'Mã giảm giá đã được sử dụng!' } },
+  });
+  await app.goTo('/addnewvoucherservice');
+  await app.button('Chọn loại voucher').click();
+  await inFront(app, 'Voucher toàn shop').click();
+  await app.screen.getByLabel('Tên chương trình').fill('Bảo dưỡng');
+  await app.screen.getByPlaceholder('Tối đa 5 ký tự').fill('DP50K');
+  const today = String(sandbox.market.clock.now().getDate());
+  await pickDay(app, 'Bắt đầu', today);
+  await pickDay(app, 'Kết thúc', today);
+  await app.button(/^Loại giảm giá/).click();
+  await app.page.getByRole('radio', { name: 'Giảm theo phần trăm' }).click();
+  await app.page.getByPlaceholder('Phần trăm giảm (%)').fill('7,5');
+  await inFront(app, 'Xong').click();
+  await app.screen.getByPlaceholder('Giá trị tối thiểu (đ)').fill('100000');
+  await app.screen.getByPlaceholder('Tổng số mã giảm giá').fill('5');
+  await app.button('Xác nhận').click();
+  await app.answer('Mã giảm giá đã được sử dụng!');
+  const sent = sandbox.calls.find(({ name }) => name === 'AddVoucherRepairworker.php');
+  expect(sent?.fields).toMatchObject({ promotionVoucher: '7.5', minOrderVoucher: '100000' });
+});
