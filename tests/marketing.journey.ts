@@ -2,16 +2,19 @@ import { type App, expect, signedIn, test } from './app';
 
 const inFront = (app: App, name: string | RegExp) => app.page.getByRole('button', { name, exact: true }).last();
 
-/** Chooses the day in view of a calendar, or a later month's. */
-async function pickDay(app: App, label: string, day: string) {
+async function pickDay(app: App, label: string, date: Date) {
   await app.button(label).click();
   const calendar = app.page.locator('ion-datetime');
-  await calendar.locator(`.calendar-day[data-day="${day}"]:not([disabled])`).first().click();
+  await calendar.locator(`[data-month="${date.getMonth() + 1}"][data-day="${date.getDate()}"]`).click();
   await inFront(app, 'Xong').click();
   await expect(calendar).toHaveCount(0);
 }
 
-test('a shop makes a voucher with one code, and one buyer uses it up', async ({ app, sandbox, morePhones }) => {
+test('a shop makes a voucher once, though the answer is lost, and buyers read its terms', async ({
+  app,
+  sandbox,
+  morePhones,
+}) => {
   const { market } = sandbox;
   await app.open('/sellercreatevoucher', signedIn('seller', 101));
   await app.button('Thêm voucher').click();
@@ -19,7 +22,7 @@ test('a shop makes a voucher with one code, and one buyer uses it up', async ({ 
   await inFront(app, 'Voucher toàn shop').click();
   await app.screen.getByLabel('Tên chương trình').fill('Quà cho khách quen');
   await app.screen.getByPlaceholder('Tối đa 5 ký tự').fill('QUEN1');
-  const today = String(market.clock.now().getDate());
+  const today = market.clock.now();
   await pickDay(app, 'Bắt đầu', today);
   await pickDay(app, 'Kết thúc', today);
   await app.button(/^Loại giảm giá/).click();
@@ -100,7 +103,7 @@ test('a repair company is told why a code can’t be used, and its advertisement
   await inFront(app, 'Voucher toàn shop').click();
   await app.screen.getByLabel('Tên chương trình').fill('Bảo dưỡng');
   await app.screen.getByPlaceholder('Tối đa 5 ký tự').fill('DP50K');
-  const today = String(sandbox.market.clock.now().getDate());
+  const today = sandbox.market.clock.now();
   await pickDay(app, 'Bắt đầu', today);
   await pickDay(app, 'Kết thúc', today);
   await app.button(/^Loại giảm giá/).click();
