@@ -92,7 +92,6 @@ export const needs: Record<string, Needs> = {
   '/refundorderdetailbuyer': { query: 'banhang_id=413&is_product=1' },
   '/addnewproduct': { sheets: [/^Danh mục sản phẩm/, /^Loại phương tiện/, 'Thêm hình ảnh', 'Liên kết'] },
   '/editproduct': { query: 'id=1011', sheets: [/^Hãng sản xuất/, /^Năm/] },
-<<<<<<< HEAD
   '/addnewservice': {
     async way(app) {
       await app.goTo('/addnewservice');
@@ -101,15 +100,12 @@ export const needs: Record<string, Needs> = {
     sheets: [/^Danh mục dịch vụ/, 'Chọn'],
   },
   '/editservice': { query: 'id=3011', sheets: [/^Hãng sản xuất/] },
-=======
   '/addnewvoucher': { sheets: ['Chọn loại voucher', /^Loại giảm giá/, 'Bắt đầu'] },
   '/editvoucher': { query: 'id=8006' },
   '/editpromotion': { query: 'id=8502', sheets: [/^Sản phẩm/] },
   '/sellersponsor': { sheets: [/^Ngân sách và thời gian/] },
   '/editvoucherservice': { query: 'id=8022' },
   '/editpromotionservice': { query: 'id=8505', sheets: [/^Dịch vụ/] },
-  '/useraccountchangeinfo': { sheets: [/^Giới tính/, /^Ngày sinh/] },
->>>>>>> a0a3f92 (Open the calendars, sheets and stored offers when all screens are looked at)
   '/sellerneworderdetail': { query: 'order_id=401', sheets: ['Hủy đơn'] },
   '/sellerwaitgetorderdetail': { query: 'order_id=405' },
   '/sellerdeliveringorderdetail': { query: 'order_id=406' },

@@ -48,11 +48,8 @@ export const routes: Routes = {
   ...company,
   ...person,
   ...workerServices,
-<<<<<<< HEAD
   ...serviceEditors,
-=======
   ...workerMarketing,
->>>>>>> 7573390 (Let shops and repair companies make vouchers, promotions and advertisements that buyers see and use)
   ...workerProfile,
   ...notices,
   ...orders,

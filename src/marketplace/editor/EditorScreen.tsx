@@ -30,17 +30,9 @@ interface Props {
   children: ReactNode;
 }
 
-<<<<<<< HEAD
 /** The screen of every editor. Each visit begins with a new form. */
-export function EditorScreen({ settings: { route, title, of, list, hub }, onRetry, children }: Props) {
-=======
-/** The screen of every editor. Give the form the visit's `entry` as its key: each visit begins anew. */
-export function EditorScreen({
-  settings: { route, title, of, list, hub, button = 'Xác nhận' },
-  onRetry,
-  children,
-}: Props) {
->>>>>>> 7573390 (Let shops and repair companies make vouchers, promotions and advertisements that buyers see and use)
+export function EditorScreen({ settings, onRetry, children }: Props) {
+  const { route, title, of, list, hub, button = 'Xác nhận' } = settings;
   const { entry, query } = useVisit(route);
   const account = useSignedInId(of);
   const dialogs = useDialogs();

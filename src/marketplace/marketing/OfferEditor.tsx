@@ -12,12 +12,6 @@ export interface OfferEditorSettings extends EditorSettings {
   marketer: Marketer;
 }
 
-/** The screen on which an offer is made. */
-export function OfferCreator({ settings, form }: { settings: OfferEditorSettings; form: () => ReactNode }) {
-  const { entry } = useVisit(settings.route);
-  return <EditorScreen settings={settings}>{entry > 0 && <div key={entry}>{form()}</div>}</EditorScreen>;
-}
-
 interface Props<T> {
   settings: OfferEditorSettings;
   /** The script that tells the offer of the address, and what it calls its id. */
@@ -41,7 +35,7 @@ export function OfferEditor<T>({ settings, detail, idField, form }: Props<T>) {
   });
   return (
     <EditorScreen settings={settings} onRetry={stored.missing && stored.reload}>
-      {stored.data && id && <div key={entry}>{form(stored.data, id)}</div>}
+      {stored.data && id && form(stored.data, id)}
     </EditorScreen>
   );
 }

@@ -23,7 +23,7 @@ export function SponsorPage({ route, settings }: { route: string; settings: Spon
   const editor = { route, title: 'Tài trợ quảng cáo', of: marketer.earner, list: marketer.hub };
   return (
     <EditorScreen settings={editor} onRetry={stored.missing && stored.reload}>
-      {stored.data && <SponsorForm key={entry} settings={settings} stored={stored.data} />}
+      {stored.data && <SponsorForm settings={settings} stored={stored.data} />}
     </EditorScreen>
   );
 }

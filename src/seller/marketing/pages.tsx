@@ -1,5 +1,6 @@
+import { EditorScreen } from '~/marketplace/editor/EditorScreen';
 import { marketers } from '~/marketplace/marketing/marketers';
-import { OfferCreator, OfferEditor, type OfferEditorSettings } from '~/marketplace/marketing/OfferEditor';
+import { OfferEditor, type OfferEditorSettings } from '~/marketplace/marketing/OfferEditor';
 import { PeriodList } from '~/marketplace/marketing/PeriodList';
 import { ProgrammeForm } from '~/marketplace/marketing/ProgrammeForm';
 import { type Programme, programmeList } from '~/marketplace/marketing/programmes';
@@ -57,7 +58,9 @@ const editedTexts: VoucherTexts = {
 };
 
 export const AddNewVoucherPage = () => (
-  <OfferCreator settings={newVoucher} form={() => <VoucherForm marketer={marketer} texts={texts} />} />
+  <EditorScreen settings={newVoucher}>
+    <VoucherForm marketer={marketer} texts={texts} />
+  </EditorScreen>
 );
 export const EditVoucherPage = () => (
   <OfferEditor<OwnVoucher>
@@ -73,7 +76,9 @@ const programmeForm = {
 };
 
 export const AddNewPromotionPage = () => (
-  <OfferCreator settings={newProgramme} form={() => <ProgrammeForm {...programmeForm} />} />
+  <EditorScreen settings={newProgramme}>
+    <ProgrammeForm {...programmeForm} />
+  </EditorScreen>
 );
 export const EditPromotionPage = () => (
   <OfferEditor<Programme>

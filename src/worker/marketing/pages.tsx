@@ -1,5 +1,6 @@
+import { EditorScreen } from '~/marketplace/editor/EditorScreen';
 import { marketers } from '~/marketplace/marketing/marketers';
-import { OfferCreator, OfferEditor, type OfferEditorSettings } from '~/marketplace/marketing/OfferEditor';
+import { OfferEditor, type OfferEditorSettings } from '~/marketplace/marketing/OfferEditor';
 import { PeriodList } from '~/marketplace/marketing/PeriodList';
 import { ProgrammeForm } from '~/marketplace/marketing/ProgrammeForm';
 import { type Programme, programmeList } from '~/marketplace/marketing/programmes';
@@ -65,7 +66,9 @@ const editedTexts: VoucherTexts = {
 };
 
 export const AddNewVoucherServicePage = () => (
-  <OfferCreator settings={newVoucher} form={() => <VoucherForm marketer={marketer} texts={texts} />} />
+  <EditorScreen settings={newVoucher}>
+    <VoucherForm marketer={marketer} texts={texts} />
+  </EditorScreen>
 );
 export const EditVoucherServicePage = () => (
   <OfferEditor<OwnVoucher>
@@ -77,12 +80,9 @@ export const EditVoucherServicePage = () => (
 );
 
 export const AddNewPromotionServicePage = () => (
-  <OfferCreator
-    settings={newProgramme}
-    form={() => (
-      <ProgrammeForm marketer={marketer} list={PROGRAMMES} noItems="Vui lòng chọn sản phẩm trong chương trình!" />
-    )}
-  />
+  <EditorScreen settings={newProgramme}>
+    <ProgrammeForm marketer={marketer} list={PROGRAMMES} noItems="Vui lòng chọn sản phẩm trong chương trình!" />
+  </EditorScreen>
 );
 export const EditPromotionServicePage = () => (
   <OfferEditor<Programme>
