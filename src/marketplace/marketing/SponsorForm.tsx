@@ -8,9 +8,9 @@ import { useSignedInId } from '~/core/screen/session';
 import { Sheet, useSheet } from '~/core/screen/sheet';
 import { DayField } from '~/core/widgets/DayField';
 import { Form } from '~/core/widgets/Form';
-import { InfoNote } from '~/core/widgets/InfoNote';
 import { PriceField } from '~/core/widgets/PriceField';
 import { ChoiceRow } from '../editor/ChoiceRow';
+import { FormPart } from '../editor/FormSection';
 import { useSave } from '../editor/useSave';
 import type { Count } from '../notices/count';
 import { ItemsRow } from './ItemsRow';
@@ -166,17 +166,13 @@ interface LimitProps {
 }
 
 const Limit = ({ title, limited, note, value, onChoose }: LimitProps) => (
-  <>
-    <h3>
-      {title} {note && <InfoNote about={limited} text={note} />}
-    </h3>
-    <IonRadioGroup className="options" value={value} onIonChange={({ detail }) => onChoose(detail.value)}>
-      <IonRadio value="0" justify="space-between">
-        {UNLIMITED}
-      </IonRadio>
-      <IonRadio value="1" justify="space-between">
-        {limited}
-      </IonRadio>
+  <FormPart label={title} note={note}>
+    <IonRadioGroup value={value} onIonChange={({ detail }) => onChoose(detail.value)}>
+      {[UNLIMITED, limited].map((text, at) => (
+        <IonRadio key={text} className="ad-limit" value={String(at)} justify="space-between">
+          {text}
+        </IonRadio>
+      ))}
     </IonRadioGroup>
-  </>
+  </FormPart>
 );
