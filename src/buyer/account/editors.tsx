@@ -1,10 +1,9 @@
 import { useVisit } from '~/core/screen/frame';
 import { open } from '~/core/screen/navigation';
-import { TRY_LATER } from '~/core/texts';
 import { CartBadge } from '~/core/widgets/badges';
 import { EditorLayout } from '~/marketplace/profile/EditorLayout';
 import { type EditedField, FieldEditor, type FieldEditorSettings } from '~/marketplace/profile/FieldEditor';
-import { emailFormat } from '~/marketplace/profile/fields';
+import { personEmail, personName } from '~/marketplace/profile/fields';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
 
@@ -20,27 +19,15 @@ const editor = (route: string, field: EditedField) => {
   };
 };
 
-export const EditUserNamePage = editor('/editusername', {
-  title: 'Đổi tên tài khoản',
-  placeholder: 'Nhập tên mới',
-  seed: 'fullname',
-  empty: 'Họ tên không được để trống.',
-  saves: { func: 'changeNamecustomer', value: 'fullname', id: 'nguoilienhe' },
-});
+export const EditUserNamePage = editor(
+  '/editusername',
+  personName('Đổi tên tài khoản', { func: 'changeNamecustomer', value: 'fullname', id: 'nguoilienhe' }),
+);
 
-export const EditEmailPage = editor('/editemail', {
-  title: 'Đổi email',
-  placeholder: 'Nhập email',
-  seed: 'email',
-  keyboard: 'email',
-  empty: 'Email không được để trống.',
-  format: emailFormat,
-  unique: {
-    ...{ func: 'checkexistemail', value: 'email', id: 'nguoilienhe' },
-    ...{ taken: 'Email đã tồn tại trong hệ thống.', refused: TRY_LATER },
-  },
-  saves: { func: 'changeEmailcustomer', value: 'email', id: 'nguoilienhe' },
-});
+export const EditEmailPage = editor(
+  '/editemail',
+  personEmail('checkexistemail', { func: 'changeEmailcustomer', value: 'email', id: 'nguoilienhe' }),
+);
 
 /** These two lead to the cart as it was designed first, which counts nothing. */
 const DesignedCart = ({ from }: { from: string }) => (
