@@ -31,7 +31,7 @@ import {
   staff,
 } from './tables/people';
 import { type Product, products } from './tables/products';
-import { type Review, reviews } from './tables/reviews';
+import { type JobReview, jobReviews, type Review, reviews } from './tables/reviews';
 import { orders } from './tables/seededOrders';
 import { type Service, services } from './tables/services';
 import { type UsedGood, used } from './tables/used';
@@ -97,6 +97,8 @@ export class Market {
 
   /** Newest last. */
   readonly orders: Order[] = orders(this.clock, this, this.buyers, regulars());
+  /** Newest first. */
+  readonly jobReviews: JobReview[] = jobReviews(this.orders);
   /** Where couriers and repair workers last said they were, by id. */
   readonly reports = new Map<number, Position>();
   readonly notices: Notice[] = [];

@@ -1,11 +1,14 @@
-import { format } from 'date-fns';
 import type { RatingPreviewItem, RatingTargets } from '../../src/buyer/orders/ratings';
+import type { ReviewTab, ReviewTotals, SentReview } from '../../src/marketplace/provider/ProviderReviews';
 import type { ReviewItem } from '../../src/marketplace/reviews/reviews';
 import type { Market } from '../market';
 import { done, type Fields, type Handler, listOf, pageOf, type Room, refused } from '../protocol';
 import { orderById } from '../rules/orders';
+import { ordersOf } from '../rules/providerOrders';
 import { keepFile } from '../rules/uploads';
 import type { Order } from '../tables/orders';
+import { portrait } from '../tables/people';
+import { timeOf } from '../tables/reviews';
 
 const buyerOf = ({ buyers }: Market, { nguoilienhe }: Fields) => buyers.find(({ id }) => String(id) === nguoilienhe);
 
@@ -25,22 +28,28 @@ const boughtOf = ({ lines }: Order, product: number | string) =>
     .filter(({ id }) => String(id) === String(product))
     .map(({ product_code, services_other_name }) => ({ product_code, services_name: services_other_name }));
 
+/** The photos of a review, kept; undefined when one of them is none. */
+function keptPhotos(market: Market, { img }: Fields): { image: string }[] | undefined {
+  const kept = listOf(img).map((photo) => keepFile(market, photo, 'image'));
+  return kept.includes(undefined) ? undefined : kept.map((image = '') => ({ image }));
+}
+
 /** A product may be rated on its own page, or as part of an order: then once. */
 function reviewProduct(market: Market, fields: Fields): object {
-  const { service_id, star, content = '', img, banhang_id } = fields;
+  const { service_id, star, content = '', banhang_id } = fields;
   const product = market.products.find(({ id }) => String(id) === service_id);
   const buyer = buyerOf(market, fields);
   const order = banhang_id ? rateable(market, fields, `product ${service_id}`) : undefined;
   const bought = order && product ? boughtOf(order, product.id) : [];
   if (!product || !buyer || !isWritten(fields) || (banhang_id && !bought.length)) return refused();
-  const photos = listOf(img).map((photo) => keepFile(market, photo, 'image'));
-  if (photos.includes(undefined)) return refused();
+  const img = keptPhotos(market, fields);
+  if (!img) return refused();
   order?.rated.push(`product ${product.id}`);
   const id = market.nextId();
   market.reviews.unshift({
     ...{ id, service_id: product.id, fullname: buyer.fullname, photo_url: '', star: Number(star), content },
-    time: format(market.clock.now(), 'dd/MM/yyyy HH:mm'),
-    img: photos.map((image = '') => ({ image })),
+    time: timeOf(market.clock.now()),
+    img,
     Category: bought,
   });
   return done();
@@ -51,8 +60,53 @@ const reviewParty =
   (fields, market) => {
     const order = rateable(market, fields, what);
     if (!order || !isWritten(fields) || fields[key] !== String(party(order))) return refused();
+    const img = keptPhotos(market, fields);
+    if (!img) return refused();
     order.rated.push(what);
+    if (what === 'worker') {
+      const review = { id: market.nextId(), order: order.id, star: Number(fields.star), content: fields.content ?? '' };
+      market.jobReviews.unshift({ ...review, img, time: timeOf(market.clock.now()) });
+    }
     return done();
+  };
+
+/** What people have said about a shop's products. */
+const ofProducts = ({ reviews, products, origin }: Market, { sellerID }: Fields): SentReview[] => {
+  const own = new Set(products.filter(({ nhacungcap_id }) => String(nhacungcap_id) === sellerID).map(({ id }) => id));
+  return reviews
+    .filter(({ service_id }) => own.has(service_id))
+    .map(({ time, img, photo_url, ...review }) => ({
+      ...{ ...review, time_review: time, image_review: img },
+      photo_url: photo_url && origin + photo_url,
+    }));
+};
+
+/** What people have said about the repairs of a company, or of a worker. */
+const ofJobs = (market: Market, { repairworkerID }: Fields): SentReview[] => {
+  const own = new Map(ordersOf(market, repairworkerID)?.map((order) => [order.id, order]));
+  return market.jobReviews.flatMap(({ order, time, img, ...review }) => {
+    const fullname = own.get(order)?.receiver.fullname;
+    if (fullname === undefined) return [];
+    const photo_url = `${market.origin}/upload${portrait(fullname)}`;
+    return [{ ...review, fullname, photo_url, time_review: time, image_review: img }];
+  });
+};
+
+const stars: Record<ReviewTab, number> = { all: 0, fiveStar: 5, fourStar: 4, threeStar: 3, twoStar: 2, oneStar: 1 };
+
+/** What a provider reads: one page, and how many there are of each kind. */
+const toRead =
+  (of: (market: Market, fields: Fields) => SentReview[]): Handler =>
+  (fields, market) => {
+    const star = stars[fields.nametab as ReviewTab];
+    const all = of(market, fields);
+    const those = (star: number) => (star ? all.filter((review) => review.star === star) : all);
+    if (star === undefined) return refused();
+    const totals: ReviewTotals = {
+      ...{ total_review: all.length, total_fivestar: those(5).length, total_fourstar: those(4).length },
+      ...{ total_threestar: those(3).length, total_twostar: those(2).length, total_onestar: those(1).length },
+    };
+    return done(pageOf(those(star), fields), totals);
   };
 
 /** What buyers say about products, shops, couriers and repair workers. */
@@ -79,6 +133,10 @@ export const reviews: Room = {
       }));
       return done(items, { info: { chiutrachnhiem: provider, shipper_id: assigned } satisfies RatingTargets });
     },
+
+    'ListReviewProductSeller.php': toRead(ofProducts),
+    'ListReviewProductRepairworker.php': toRead(ofJobs),
+    'ListReviewRepairworker.php': toRead(ofJobs),
 
     'AddReviewShop.php': reviewParty('shop', 'nhacungcap', ({ provider }) => provider),
     'AddReviewShipper.php': reviewParty('shipper', 'shipper', ({ assigned }) => assigned),

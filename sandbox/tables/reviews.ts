@@ -1,5 +1,6 @@
-import { format, subHours } from 'date-fns';
+import { format, parseISO, subHours } from 'date-fns';
 import type { Clock } from '../clock';
+import { type Order, sinceOf } from './orders';
 import { portrait } from './people';
 import type { Product } from './products';
 
@@ -16,6 +17,14 @@ export interface Review {
   /** What the reviewer bought. */
   Category: { product_code?: string; services_name?: string }[];
 }
+
+/** What a buyer says about a repair: its company reads it, and whoever did it. */
+export interface JobReview extends Pick<Review, 'id' | 'time' | 'star' | 'content' | 'img'> {
+  order: number;
+}
+
+/** When something was said, as people read it. */
+export const timeOf = (date: Date): string => format(date, 'dd/MM/yyyy HH:mm');
 
 const people =
   'Nguyễn Văn Hùng, Trần Thị Mai, Lê Quang Huy, Phạm Thu Hà, Hoàng Anh Dũng, Võ Thị Ngọc Bích, Đặng Minh Khôi, Bùi Đức Thắng, Hồ Thị Thanh Tâm, Ngô Gia Bảo, Phan Nhật Nam'.split(
@@ -60,7 +69,7 @@ export function reviews(products: Product[], clock: Clock): Review[] {
         fullname,
         photo_url: seed % 2 ? `/upload${portrait(fullname)}` : '',
         written,
-        time: format(written, 'dd/MM/yyyy HH:mm'),
+        time: timeOf(written),
         star,
         content: `${deliveries[seed % deliveries.length]} ${verdict}`.trim(),
         img: Array.from({ length: [0, 0, 3, 0, 1, 5][seed % 6] ?? 0 }, (_, at) => ({
@@ -72,3 +81,25 @@ export function reviews(products: Product[], clock: Clock): Review[] {
     .sort((one, other) => other.written.getTime() - one.written.getTime())
     .map(({ written, ...review }) => review);
 }
+
+const jobs: [star: number, text: string][] = [
+  [5, 'Thợ đến đúng giờ, làm nhanh và giải thích rõ từng bước.'],
+  [5, 'Xe chạy êm hẳn. Giá đúng như đã báo.'],
+  [4, 'Làm tốt, chỉ hơi lâu hơn dự kiến.'],
+  [5, 'Dọn dẹp sạch sẽ trước khi về. Lần sau sẽ gọi lại.'],
+  [3, 'Sửa được, nhưng phải hẹn lại một lần vì thiếu phụ tùng.'],
+  [5, 'Nhiệt tình, còn kiểm tra giúp cả lốp và ắc quy.'],
+  [2, 'Đến trễ gần một tiếng mà không gọi báo.'],
+];
+
+/** The reviews of the repairs that have one, newest first. */
+export const jobReviews = (orders: Order[]): JobReview[] =>
+  orders
+    .filter(({ rated }) => rated.includes('worker'))
+    .sort((one, other) => sinceOf(other).localeCompare(sinceOf(one)))
+    .map((order) => {
+      const [star, content] = jobs[order.id % jobs.length] ?? [5, ''];
+      const [{ image = '' } = {}] = order.lines;
+      const img = order.id % 5 ? [] : [{ image }];
+      return { id: order.id * 10, order: order.id, star, content, img, time: timeOf(parseISO(sinceOf(order))) };
+    });

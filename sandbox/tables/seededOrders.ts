@@ -163,6 +163,8 @@ function earlier({ products, services }: Goods, buyers: Buyer[]): { row: Row; bu
         stage: 3 as const,
         assigned,
         received: true,
+        // Most customers say how a repair went.
+        rated: shop || index % 4 === 3 ? [] : ['worker'],
         quantity: 1 + (index % 3 ? 0 : 1),
         addOn: fitted.length > 0,
       };

@@ -104,7 +104,7 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
 /** Whose address it is, and where. */
 function AddressText({ address, oneLine }: { address: DeliveryAddress; oneLine?: boolean }) {
   const { typename, status, fullname, phone, full_address } = address;
-  const name = <span className="strong address-name">{fullname}</span>;
+  const name = <span className="strong person-name">{fullname}</span>;
   return (
     <>
       <span className="address-kind">

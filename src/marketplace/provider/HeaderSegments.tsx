@@ -12,7 +12,11 @@ interface Props<Value extends string> {
 export const HeaderSegments = <Value extends string>({ labels, chosen, onChoose, onAgain }: Props<Value>) => (
   <IonToolbar>
     {/* Segments are also dragged, and chosen with keys: a tap alone doesn't tell of every choice. */}
-    <IonSegment value={chosen} onIonChange={({ detail }) => onChoose(detail.value as Value)}>
+    <IonSegment
+      className={Object.keys(labels).length > 4 ? 'in-rows' : undefined}
+      value={chosen}
+      onIonChange={({ detail }) => onChoose(detail.value as Value)}
+    >
       {(Object.keys(labels) as Value[]).map((value) => (
         <IonSegmentButton key={value} value={value} onClick={() => value === chosen && onAgain()}>
           {labels[value]}

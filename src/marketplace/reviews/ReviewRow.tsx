@@ -12,34 +12,41 @@ interface Props {
   /** Tells what the reviewer had bought. */
   bought?: boolean;
   photosInRow?: 4 | 5;
+  /** Only to be read: its photos don't open. */
+  forProvider?: boolean;
 }
 
 /** One review. Its photos open in the viewer. */
-export const ReviewRow = memo(({ review, bought = false, photosInRow = 5 }: Props) => {
+export const ReviewRow = memo(({ review, bought = false, photosInRow = 5, forProvider }: Props) => {
   const { fullname, photo_url, time, star, content, img = [], Category = [] } = review;
   return (
     <article className="review">
       <Picture className="review-avatar" src={photo_url} fallback={defaultAvatarImage} />
       <div className="grow">
         <p>
-          <span className="strong">{fullname}</span> <span className="muted small">- {time}</span>
+          <span className={forProvider ? 'strong person-name' : 'strong'}>{fullname}</span>{' '}
+          <span className="muted small">- {time}</span>
         </p>
         <StarRating value={star} />
         {bought && Category.length > 0 && <p className="muted small review-bought">{describeBought(Category)}</p>}
         <p className="review-text">{content}</p>
         {img.length > 0 && (
           <div className="review-photos" style={{ gridTemplateColumns: `repeat(${photosInRow}, 1fr)` }}>
-            {img.map(({ image }, index) => (
-              <button
-                key={index}
-                type="button"
-                className="plain"
-                aria-label={`Xem hình ảnh ${index + 1}`}
-                onClick={() => PhotoViewerSheet(image)}
-              >
-                <Picture src={uploaded(image)} fallback={photoFallbackImage} />
-              </button>
-            ))}
+            {img.map(({ image }, index) =>
+              forProvider ? (
+                <Picture key={index} src={uploaded(image)} fallback={defaultAvatarImage} />
+              ) : (
+                <button
+                  key={index}
+                  type="button"
+                  className="plain"
+                  aria-label={`Xem hình ảnh ${index + 1}`}
+                  onClick={() => PhotoViewerSheet(image)}
+                >
+                  <Picture src={uploaded(image)} fallback={photoFallbackImage} />
+                </button>
+              ),
+            )}
           </div>
         )}
       </div>
