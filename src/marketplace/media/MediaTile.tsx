@@ -18,8 +18,9 @@ interface Props {
 export const MediaTile = ({ src, video, name, onRemove }: Props) => (
   <div className={video ? 'photo video' : 'photo'}>
     {video ? (
+      // A player goes on with its first film when another source is put into it.
       // biome-ignore lint/a11y/useMediaCaption: nobody has written captions for it yet
-      <video controls playsInline preload="metadata" className="picture" aria-label={name}>
+      <video key={src} controls playsInline preload="metadata" className="picture" aria-label={name}>
         <source src={src} type="video/mp4" />
       </video>
     ) : (

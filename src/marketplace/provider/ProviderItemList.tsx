@@ -84,7 +84,12 @@ export function ProviderItemList<Item extends ListedItem>({ settings }: { settin
     failed,
     covered: true,
   });
-  const counts = useRecord({ ...visit, load: () => loadItemCounts(settings, account), failed });
+  const none = Object.fromEntries(Object.values(tabs).map(({ counter }) => [counter, 0]));
+  const counts = useRecord({
+    ...visit,
+    load: async () => ({ ...none, ...(await loadItemCounts(settings, account)) }),
+    failed,
+  });
   const options = useRecord({ key: entry ? route : null, revision: entry, load: () => inTurn(categories.load) });
   const status = useRecord({ ...visit, load: () => inTurn(() => loadAccountStatus(settings, account)) });
   const notices = useCount(unread[earner], entry);
@@ -135,7 +140,8 @@ export function ProviderItemList<Item extends ListedItem>({ settings }: { settin
           <div className="row item-tools">
             <SelectField
               placeholder={categories.placeholder}
-              options={[ALL, ...(options.data ?? [])]}
+              options={options.data ? [ALL, ...options.data] : []}
+              onEmpty={options.reload}
               value={category === ALL.value ? undefined : category}
               onPick={(category) => {
                 ask();

@@ -57,13 +57,16 @@ export function useVehicleFit(stored: FitChoices = [], sellerID?: string): Vehic
       3: useOffered(3, levels[2]?.parents),
       4: useOffered(4, levels[3]?.parents, text.trim(), sellerID),
     },
-    choose: (level, change, keeps = false) =>
+    choose(level, change, keeps = false) {
+      // What was searched for among the years goes with them.
+      if (level < 4 && !keeps) setText('');
       setLevels((levels) =>
         levels.map((state, at) => {
           if (at === level - 1) return { ...state, chosen: change(state.chosen) };
           return at < level || keeps ? state : nothing;
         }),
-      ),
+      );
+    },
     offerBelow(level) {
       setText('');
       setLevels((levels) =>
