@@ -1,5 +1,5 @@
 import type { VehicleLevelOption } from '../../src/marketplace/vehicles/catalogue';
-import type { ProductTypeNode } from '../../src/seller/editor/api';
+import type { ProductTypeNode } from '../../src/seller/products/api';
 import type { Market } from '../market';
 import { done, listOf, pageOf, type Room } from '../protocol';
 

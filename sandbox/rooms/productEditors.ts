@@ -1,4 +1,4 @@
-import type { ProductSubmission, SellerProductDetail } from '../../src/seller/editor/api';
+import type { ProductSubmission, SellerProductDetail } from '../../src/seller/products/api';
 import type { Market } from '../market';
 import { done, type Fields, type Handler, listOf, type Room, refused } from '../protocol';
 import { fittedNodes } from '../rules/fits';

@@ -10,7 +10,6 @@ import { routes as product } from '~/buyer/product/routes';
 import { routes as services } from '~/buyer/services/routes';
 import { routes as vehicles } from '~/buyer/vehicles/routes';
 import type { Routes } from '~/core/screen/routes';
-import { routes as productEditors } from '~/seller/editor/routes';
 import { routes as sellerHome } from '~/seller/home/routes';
 import { routes as sellerMarketing } from '~/seller/marketing/routes';
 import { routes as sellerOrders } from '~/seller/orders/routes';
@@ -41,7 +40,6 @@ export const routes: Routes = {
   ...sellerHome,
   ...workerHome,
   ...sellerOrders,
-  ...productEditors,
   ...products,
   ...sellerMarketing,
   ...sellerProfile,
