@@ -1,4 +1,5 @@
 import { type App, expect, signedIn, test } from './app';
+import { buyersDevice, order, placed, selectAll, total } from './shopping';
 
 const inFront = (app: App, name: string | RegExp) => app.page.getByRole('button', { name, exact: true }).last();
 
@@ -10,11 +11,13 @@ async function pickDay(app: App, label: string, date: Date) {
   await expect(calendar).toHaveCount(0);
 }
 
-test('a shop makes a voucher once, though the answer is lost, and buyers read its terms', async ({
+test('a shop makes a voucher once, though the answer is lost, and its only code is good for one order', async ({
   app,
   sandbox,
   morePhones,
 }) => {
+  // Three people, each with a phone.
+  test.setTimeout(120_000);
   const { market } = sandbox;
   await app.open('/sellercreatevoucher', signedIn('seller', 101));
   await app.button('Thêm voucher').click();
@@ -42,12 +45,42 @@ test('a shop makes a voucher once, though the answer is lost, and buyers read it
   expect(made).toHaveLength(1);
   expect(made[0]).toMatchObject({ muc_gia_km: 30_000, gia_tri_don_hang: 100_000, ma_kha_dung: 1 });
 
-  const buyer = await morePhones();
-  await buyer.open('/productdetail2?id=1012', signedIn('buyer', 12));
+  const [buyer, next] = [await morePhones(), await morePhones()];
+  await buyer.open('/productdetail2?id=1012', buyersDevice);
   await buyer.button(/Mã giảm giá/).click();
   // Buyers read the terms, not what the shop calls it.
   await expect(buyer.page.getByText('Giảm 30K').first()).toBeVisible();
   await expect(buyer.page.getByText('Quà cho khách quen')).toHaveCount(0);
+
+  // Two buyers are about to use its only code.
+  market.cart = [11, 12].map((who) => ({
+    id: 9100 + who,
+    buyer: who,
+    product: 1011,
+    variant: 1,
+    addOn: 0,
+    quantity: 1,
+  }));
+  await buyer.goTo('/cart1');
+  await next.open('/cart1', { ...buyersDevice, ...signedIn('buyer', 12) });
+  for (const phone of [buyer, next]) {
+    await selectAll(phone);
+    await phone.button('Voucher của shop').click();
+    await phone.page.getByRole('button', { name: 'Giảm 30K' }).click();
+    await expect(total(phone)).toHaveText('255.000 đ');
+    await phone.button('Thanh toán').click();
+    await expect(phone.screen.getByText('Địa chỉ nhận hàng')).toBeVisible();
+  }
+  const before = market.orders.length;
+  await order(buyer);
+  await expect(placed(buyer)).toBeVisible();
+  expect(market.orders.slice(before)).toMatchObject([{ buyer: 11, voucher: made[0]?.id, discount: 30_000 }]);
+  expect(made[0]).toMatchObject({ ma_kha_dung: 0 });
+  await order(next);
+  // Whoever pays by card isn't charged for what can't be ordered any more.
+  await next.answer('Giỏ hàng đã thay đổi. Vui lòng kiểm tra lại');
+  await expect(next.screen.getByText('Voucher của shop')).toHaveCount(0);
+  expect([market.orders.length, market.payments]).toEqual([before + 1, []]);
 });
 
 test('a promotion takes its percentage off while it runs, and keeps a product that the list lacks', async ({

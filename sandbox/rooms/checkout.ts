@@ -102,6 +102,9 @@ function placeOrders(fields: Fields, market: Market): object {
   if (problem) return refuse(problem);
 
   const vouchers = listOf<AppliedVoucher>(fields.voucher_list);
+  const isUsedUp = (voucher: AppliedVoucher) =>
+    market.vouchers.some((one) => one.id === Number(voucher.id) && !one.ma_kha_dung);
+  if (vouchers.some(isUsedUp)) return refuse('Mã giảm giá đã hết lượt sử dụng');
   const orders = groups.flatMap((group) => {
     const provider = providerOf(group);
     const told = sent.find((one) => providerOf(one) === provider);
@@ -143,9 +146,12 @@ function placeOrders(fields: Fields, market: Market): object {
     ),
   );
   for (const { voucher, discount } of orders) {
-    const used = market.vouchers.find(({ id }) => id === voucher);
+    const known = market.vouchers.find(({ id }) => id === voucher);
     // Coins take nothing off the order, and their codes are used up all the same.
-    if (used && (discount || used.voucher_discount_type_id > 2)) used.ma_kha_dung--;
+    if (known && (discount || known.voucher_discount_type_id > 2)) {
+      known.ma_kha_dung--;
+      known.used++;
+    }
   }
   payment?.orders.push(...created.map(({ id }) => id));
   takeOut(market, rows);

@@ -53,7 +53,7 @@ const ownVoucher = (voucher: Voucher, provider: Provider): OwnVoucher => ({
   ...{ ngaybatdau: voucher.ngaybatdau, ngayhethan: voucher.ngayhethan, muc_gia_km: voucher.muc_gia_km },
   voucher_discount_type_id: voucher.voucher_discount_type_id,
   name_discount_type: types[voucher.voucher_discount_type_id - 1]?.name ?? '',
-  ...{ gia_tri_don_hang: String(voucher.gia_tri_don_hang), so_luong_ma: voucher.ma_kha_dung },
+  ...{ gia_tri_don_hang: String(voucher.gia_tri_don_hang), so_luong_ma: voucher.used + voucher.ma_kha_dung },
   ...(provider.is_product
     ? { product: (voucher.items ?? []).map((id) => ({ service_item_id: id })) }
     : { service: (voucher.items ?? []).map((id) => ({ dichvu_id: id })) }),
@@ -68,17 +68,21 @@ function inWords(type: number, value: number, least: number) {
   };
 }
 
-function voucherIn(market: Market, provider: Provider, sent: Fields) {
+function voucherIn(market: Market, provider: Provider, sent: Fields, stored?: Voucher) {
   const items = itemsIn(market, provider, sent.productVoucher);
   const [first, last] = [dayIn(sent.selectedDateStart), dayIn(sent.selectedDateEnd)];
   const type = Number(sent.selectVoucherTypeValueId) as Voucher['voucher_discount_type_id'];
   const [value, least] = [Number(sent.promotionVoucher), Number(sent.minOrderVoucher)];
   const isComplete = sent.nameVoucher && first && last && types[type - 1] && value >= 0;
-  if (!items || !isComplete || !isWhole(sent.minOrderVoucher) || !isWhole(sent.numberVoucher)) return undefined;
+  // Older ones are good for any order.
+  const hasLeast = isWhole(sent.minOrderVoucher) || (stored && least === stored.gia_tri_don_hang);
+  if (!items || !isComplete || !hasLeast || !isWhole(sent.numberVoucher)) return undefined;
+  const used = stored?.used ?? 0;
   return {
     ...{ ownName: sent.nameVoucher ?? '', items: sent.selectVoucherType === '0' ? items : undefined },
     ...{ ngaybatdau: first, ngayhethan: last, voucher_discount_type_id: type, muc_gia_km: value },
-    ...{ gia_tri_don_hang: least, ma_kha_dung: Number(sent.numberVoucher), ...inWords(type, value, least) },
+    ...{ gia_tri_don_hang: least, used, ma_kha_dung: Math.max(0, Number(sent.numberVoucher) - used) },
+    ...inWords(type, value, least),
   };
 }
 
@@ -124,7 +128,7 @@ interface Kind<Row extends { id: number }> {
   daysOf: (row: Row) => [string, string];
   draw: (row: Row, provider: Provider) => { ngaybatdau: string; ngayhethan: string };
   idField: string;
-  read: (market: Market, provider: Provider, sent: Fields) => object | undefined;
+  read: (market: Market, provider: Provider, sent: Fields, stored?: Row) => object | undefined;
 }
 
 const vouchers: Kind<Voucher> = {
@@ -178,7 +182,7 @@ const update =
   (fields, market) => {
     const provider = providerOf(market, fields);
     const row = provider && own(kind, provider, fields)(market);
-    const terms = row && kind.read(market, provider, fields);
+    const terms = row && kind.read(market, provider, fields, row);
     if (!terms) return refused();
     Object.assign(row, terms);
     return done();

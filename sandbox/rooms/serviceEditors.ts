@@ -62,7 +62,7 @@ function factsIn(market: Market, sent: Fields) {
       .map((row) => ({
         id: market.nextId(),
         variant_name: row.productVariantChildName,
-        variant_price: Number(row.productVariantChildValue),
+        variant_price: Number(row.productVariantChildValue) || null,
       })),
   };
 }

@@ -8,7 +8,7 @@ export function shopVouchers({ vouchers, clock }: Market, shop: number | string)
   return vouchers
     .filter(({ khomay_id }) => khomay_id === Number(shop))
     .filter(({ ngaybatdau, ngayhethan }) => ngaybatdau <= today && today <= ngayhethan)
-    .map(({ ngaybatdau, ngayhethan, ownName: _own, items: _items, ...voucher }) =>
+    .map(({ ngaybatdau, ngayhethan, ownName: _own, items: _items, used: _used, ...voucher }) =>
       asSent({ ...voucher, time_end: ngayhethan.split('-').reverse().join('/') }),
     );
 }

@@ -18,7 +18,8 @@ export interface Voucher {
   /** The least order that it is good for. */
   gia_tri_don_hang: number;
   ma_giam_gia: string;
-  /** Codes left. */
+  /** How many codes have been used, and how many are left. */
+  used: number;
   ma_kha_dung: number;
   /** The first and the last day, as yyyy-MM-dd. */
   ngaybatdau: string;
@@ -67,6 +68,7 @@ export const vouchers = (clock: Clock): Voucher[] =>
         muc_gia_km,
         gia_tri_don_hang,
         ma_giam_gia,
+        used: 15,
         ma_kha_dung: left,
       },
       voucher_discount_type_id: type as Voucher['voucher_discount_type_id'],

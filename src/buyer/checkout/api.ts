@@ -52,7 +52,7 @@ async function addressFor(id: DeliveryAddress['id'] | undefined, nguoilienhe: st
   return address ?? (nguoilienhe ? await loadDefaultAddress(nguoilienhe) : undefined);
 }
 
-/** The vouchers as their shops have them now. One that has ended is left out. */
+/** The vouchers as their shops have them now. One that has ended, or has no codes left, is left out. */
 async function presentVouchers(vouchers: AppliedVouchers, nguoilienhe: string | null): Promise<AppliedVouchers> {
   const present = async (applied: AppliedVoucher | undefined) => {
     if (!applied) return undefined;
@@ -62,7 +62,7 @@ async function presentVouchers(vouchers: AppliedVouchers, nguoilienhe: string | 
       if (error instanceof Refused && error.status !== undefined) return [];
       throw error;
     });
-    const voucher = offered.find((one) => equals(one.id, id));
+    const voucher = offered.find((one) => equals(one.id, id) && !equals(one.ma_kha_dung, 0));
     return voucher && appliedVoucher(voucher, shop_id);
   };
   const entries = Object.entries(vouchers).map(async ([key, applied]) => [key, await present(applied)] as const);

@@ -20,21 +20,27 @@ interface Props {
   /** The next opening shows what was ticked last, confirmed or not. */
   keepsTicks?: boolean;
   load?: Marketer['loadItems'];
+  /** The label tells how many there are: the row goes on offering to add some. */
+  counted?: boolean;
 }
 
 /** What an offer holds for: the provider's own products or services. */
 export function ItemsRow(props: Props) {
-  const { marketer, label, title, unit = marketer.unit, chosen, onChoose, sorted, keepsTicks, load } = props;
+  const { marketer, label, title, unit = marketer.unit, chosen, onChoose, sorted, keepsTicks, load, counted } = props;
   const account = useSignedInId(marketer.earner);
   const ask = (): Promise<OwnItem[]> => (load ?? marketer.loadItems)(account);
   const items = useRecord({ key: account, load: ask });
   const ticked = useRef<Count[]>(undefined);
 
-  const choose = () =>
-    pickItems({
+  const choose = () => {
+    let listed = items.data;
+    return pickItems({
       title,
-      items: items.data,
-      load: ask,
+      items: listed,
+      load: async () => {
+        listed = await ask();
+        return listed;
+      },
       draw: drawItem,
       chosen: (keepsTicks && ticked.current) || chosen,
       onTick: (ids) => {
@@ -43,16 +49,17 @@ export function ItemsRow(props: Props) {
       count: (count) => `Đã chọn : ${count} ${unit}`,
       action: 'Xác nhận',
       submit(ids) {
-        onChoose(sorted ? inOrderOf(items.data ?? [], ids) : ids);
+        onChoose(sorted ? inOrderOf(listed ?? [], ids) : ids);
         return true;
       },
     });
+  };
 
   return (
     <ChoiceRow
       label={label}
       placeholder={`Thêm ${marketer.unit}`}
-      value={chosen.length ? `${chosen.length} ${marketer.unit}` : undefined}
+      value={chosen.length && !counted ? `${chosen.length} ${marketer.unit}` : undefined}
       onOpen={() => void choose()}
     />
   );

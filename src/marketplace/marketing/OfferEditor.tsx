@@ -24,18 +24,18 @@ interface Props<T> {
 export function OfferEditor<T>({ settings, detail, idField, form }: Props<T>) {
   const { entry, query } = useVisit(settings.route);
   const { marketer } = settings;
-  const { id } = query;
+  const { id = '' } = query;
   const account = useSignedInId(marketer.earner);
   const dialogs = useDialogs();
   const stored = useRecord({
-    key: entry && account && id ? `${account} ${id} ${entry}` : null,
+    key: entry && account ? `${account} ${id} ${entry}` : null,
     load: async () => dataOf(await ask<T>(marketer, detail, account, { [idField]: id })),
     failed: () => void dialogs.message(NETWORK),
     covered: true,
   });
   return (
     <EditorScreen settings={settings} onRetry={stored.missing && stored.reload}>
-      {stored.data && id && form(stored.data, id)}
+      {stored.data && form(stored.data, id)}
     </EditorScreen>
   );
 }

@@ -1,6 +1,6 @@
 import { IonButton, IonRefresher, IonRefresherContent } from '@ionic/react';
 import { add } from 'ionicons/icons';
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { equals } from '~/core/backend/reply';
 import { sureGone } from '~/core/backend/sure';
 import { useVisit } from '~/core/screen/frame';
@@ -60,18 +60,27 @@ export function PeriodList<Row extends Offer>({ settings }: { settings: PeriodLi
     period: 'upcoming',
     taps: 0,
   });
+  const [pulled, setPulled] = useState(false);
   const load = () => loadOffers<Row>(marketer, what, account, period);
   const offers = useRecord({
     key: entry && account ? `${account} ${period}` : null,
     revision: `${entry} ${taps}`,
     load,
     failed: () => void dialogs.message(NETWORK),
-    covered: true,
+    // A list that is pulled down shows by itself that it loads.
+    covered: !pulled,
   });
 
   useEffect(() => {
     if (entry && !account && !silent) void dialogs.message(NETWORK_SHORT);
   }, [entry, account, silent, dialogs]);
+
+  const refresh = async (refresher: HTMLIonRefresherElement) => {
+    setPulled(true);
+    await offers.reload();
+    setPulled(false);
+    await refresher.complete();
+  };
 
   const drop = async ({ id }: Row) => {
     if (!(await dialogs.confirm(question))) return;
@@ -84,7 +93,7 @@ export function PeriodList<Row extends Offer>({ settings }: { settings: PeriodLi
       } catch {
         return void dialogs.message('Xóa không thành công. Vui lòng thử lại!');
       }
-      void offers.reload();
+      void offers.renew();
       void (light ? SaveSuccessToast(deleted) : dialogs.message(deleted));
     });
   };
@@ -108,7 +117,7 @@ export function PeriodList<Row extends Offer>({ settings }: { settings: PeriodLi
       }
     >
       {light && (
-        <IonRefresher slot="fixed" onIonRefresh={({ target }) => void offers.reload().then(() => target.complete())}>
+        <IonRefresher slot="fixed" onIonRefresh={({ target }) => void refresh(target as HTMLIonRefresherElement)}>
           <IonRefresherContent />
         </IonRefresher>
       )}

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { formatPrice, wholeNumber } from '~/core/format/numbers';
 import { useSignedInId } from '~/core/screen/session';
 import { DayField } from '~/core/widgets/DayField';
+import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { PriceField } from '~/core/widgets/PriceField';
 import { FormPart } from '../editor/FormSection';
@@ -24,6 +25,8 @@ interface Props {
 }
 
 const digits = (text: string) => text.replace(/\D/g, '');
+/** A whole percentage: 12,5 is 12, not 125. */
+const wholePercent = (text: string) => /^\s*(\d+)/.exec(text)?.[1] ?? '';
 
 const idsOf = ({ product = [], service = [] }: Programme): Count[] => [
   ...product.map(({ sanpham_id }) => sanpham_id),
@@ -53,14 +56,14 @@ export function ProgrammeForm({ marketer, list, unit, noItems, stored }: Props) 
         [!name, 'Vui lòng nhập tên chương trình!'],
         [!first, 'Vui lòng chọn ngày bắt đầu!'],
         [!last, 'Vui lòng chọn ngày kết thúc!'],
-        [!Number(digits(percent)), 'Vui lòng nhập mức giảm giá!'],
+        [!Number(wholePercent(percent)), 'Vui lòng nhập mức giảm giá!'],
         [!Number(digits(limit)), 'Vui lòng nhập giới hạn đặt hàng!'],
         [!items.length, noItems],
       ],
       send: () =>
         change(marketer, stored ? 'UpdateProgramme' : 'AddProgramme', account, {
           ...{ nameProgramme: name, selectedDateStart: first, selectedDateEnd: last },
-          ...{ discountProgramme: digits(percent), limitProgramme: digits(limit) },
+          ...{ discountProgramme: wholePercent(percent), limitProgramme: digits(limit) },
           ...{ productProgramme: JSON.stringify(items), ...(stored && { programme_id: stored.id }) },
         }),
       // Its days are written in the backend's own way: they tell it from an older one of its name.
@@ -89,7 +92,7 @@ export function ProgrammeForm({ marketer, list, unit, noItems, stored }: Props) 
         <DayField label="Kết thúc" value={last} asPicked={!!stored} onPick={(last) => set({ last })} />
       </div>
       <FormPart label="Giảm giá">
-        <PriceField label="Giảm giá" placeholder="% Giảm" value={percent} onType={(percent) => set({ percent })} />
+        <Field label="Giảm giá" placeholder="% Giảm" number value={percent} onType={(percent) => set({ percent })} />
       </FormPart>
       <FormPart label="Giới hạn đặt hàng">
         <PriceField
@@ -116,5 +119,6 @@ export function ProgrammeForm({ marketer, list, unit, noItems, stored }: Props) 
 const isOn = ({ ngaybatdau, ngayhethan }: Programme, first: string, last: string) =>
   [ngaybatdau, ngayhethan].every((day, at) => {
     const wanted = at ? last : first;
-    return day.startsWith(wanted) || day.startsWith(wanted.split('-').reverse().join('/'));
+    const written = day.replace(/\D/g, '-');
+    return written.startsWith(wanted) || written.startsWith(wanted.split('-').reverse().join('-'));
   });

@@ -42,6 +42,7 @@ export interface SponsorSettings {
 const UNLIMITED = 'Không giới hạn';
 const TITLE = 'Ngân sách và thời gian áp dụng';
 const digits = (text: string) => text.replace(/\D/g, '');
+const today = () => format(marketTime(), 'yyyy-MM-dd');
 
 const startOf = ({
   is_ngansach,
@@ -55,7 +56,7 @@ const startOf = ({
   budget: is_ngansach === undefined ? '' : String(is_ngansach),
   money: sotien ? formatPrice(wholeNumber(sotien)) : '',
   time: ngaybatdau === undefined ? '' : ngayketthuc ? '1' : '0',
-  first: ngaybatdau ?? format(marketTime(), 'yyyy-MM-dd'),
+  first: ngaybatdau ?? today(),
   last: ngayketthuc ?? '',
   automatic: equals(is_khonggioihan, 1),
   items: [
@@ -90,7 +91,8 @@ export function SponsorForm({ settings, stored }: { settings: SponsorSettings; s
           title="Thời gian áp dụng"
           limited="Thiết lập ngày băt đầu / ngày kết thúc"
           value={time}
-          onChoose={(time) => set({ time })}
+          // Without an end there is no field for the first day, which may have been emptied.
+          onChoose={(time) => set({ time, first: first || today() })}
         />
         {time === '1' && (
           <div>
@@ -152,6 +154,7 @@ export function SponsorForm({ settings, stored }: { settings: SponsorSettings; s
         chosen={items}
         onChoose={(items) => set({ items })}
         load={load}
+        counted
       />
     </Form>
   );

@@ -19,7 +19,7 @@ import { useSave } from '../editor/useSave';
 import type { Count } from '../notices/count';
 import { ItemsRow } from './ItemsRow';
 import { change, hasOffer, type Marketer } from './marketers';
-import type { OwnVoucher } from './vouchers';
+import { formatValue, isAmount, type OwnVoucher } from './vouchers';
 import '../editor/editor.css';
 import './marketing.css';
 
@@ -39,7 +39,7 @@ export interface VoucherTexts {
   noItems: string;
   saved: string;
   list: string;
-  /** The backend says itself why a code can't be used. */
+  /** The backend says itself why a code can't be used, with status 2. */
   tells?: boolean;
   keepsTicks?: boolean;
 }
@@ -51,8 +51,6 @@ interface Props {
 }
 
 const digits = (text: string) => text.replace(/\D/g, '');
-/** Coins and đồng are whole; a percentage may have a fraction. */
-const isAmount = (type: Count | undefined) => equals(type, 1) || equals(type, 3);
 const percentage = (text: string) => (/^\d+([.,]\d+)?$/.test(text.trim()) ? text.trim().replace(',', '.') : '');
 
 const idsOf = ({ flag, product = [], service = [] }: OwnVoucher): Count[] =>
@@ -71,9 +69,6 @@ const startOf = (voucher: OwnVoucher | undefined) => ({
   codes: voucher ? formatPrice(wholeNumber(voucher.so_luong_ma)) : '',
 });
 
-const formatValue = ({ voucher_discount_type_id, muc_gia_km }: OwnVoucher) =>
-  isAmount(voucher_discount_type_id) ? formatPrice(wholeNumber(muc_gia_km)) : String(muc_gia_km);
-
 /** A new voucher, or a stored one, whose code stays as it is. */
 export function VoucherForm({ marketer, texts, stored }: Props) {
   const account = useSignedInId(marketer.earner);
@@ -88,6 +83,10 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
   const typeName = types.data?.find(({ id }) => equals(id, type ?? ''))?.name ?? stored?.voucher.name_discount_type;
   const sent = isAmount(type) ? digits(value) : percentage(value);
 
+  /** An older voucher may be good for any order: what is stored and left alone isn't asked for. */
+  const lacks = (field: 'least' | 'codes') =>
+    !Number(digits(voucher[field])) && !(stored && voucher[field] === startOf(stored.voucher)[field]);
+
   const chooseType = useSheet({ label: 'Loại giảm giá' }, (close) => (
     <OptionSheet
       title="Loại giảm giá"
@@ -101,7 +100,8 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
             options={types.data ?? []}
             chosen={type}
             draw={({ name }) => name}
-            onChoose={({ id }) => set({ type: id })}
+            // The "." of 20.000 đ would make it 20 %.
+            onChoose={({ id }) => set({ type: id, value: isAmount(type) ? digits(value) : value })}
           />
           {type !== undefined && (
             <div className="sheet-field">
@@ -128,9 +128,9 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
         [!first, 'Vui lòng chọn ngày bắt đầu!'],
         [!last, 'Vui lòng chọn ngày kết thúc!'],
         [type === undefined, 'Vui lòng chọn loại giảm giá!'],
-        [!Number(digits(least)), 'Vui lòng nhập số đơn tối thiểu!'],
+        [lacks('least'), 'Vui lòng nhập số đơn tối thiểu!'],
         [!sent, 'Vui lòng nhập mức khuyến mãi!'],
-        [!Number(digits(codes)), 'Vui lòng nhập số mã khuyễn mãi!'],
+        [lacks('codes'), 'Vui lòng nhập số mã khuyễn mãi!'],
       ],
       send: () =>
         change(marketer, stored ? 'UpdateVoucher' : 'AddVoucher', account, {
@@ -146,7 +146,8 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
               ...([marketer, 'Voucher' as const, account] as const),
               (one) => one.ma_giam_gia === code && one.voucher_name === name,
             ),
-      failed: (error) => (texts.tells && error instanceof Refused && error.message) || NETWORK_SHORT,
+      failed: (error) =>
+        (texts.tells && error instanceof Refused && error.status === 2 && error.message) || NETWORK_SHORT,
       saved: texts.saved,
       list: texts.list,
     });

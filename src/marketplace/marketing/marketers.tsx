@@ -100,7 +100,7 @@ export async function hasOffer<Row>(
 
 export const drawItem = ({ name, price, picture, count }: OwnItem): ReactNode => (
   <span className="row own-item">
-    {picture && <Picture src={uploaded(picture)} fallback={serviceFallbackImage} />}
+    {picture !== undefined && <Picture src={uploaded(picture)} fallback={serviceFallbackImage} />}
     <span className="grow">
       <span className="two-lines strong">{name}</span>
       <span className="muted">Giá: {inDong(wholeNumber(price))}</span>

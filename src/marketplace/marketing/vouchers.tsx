@@ -25,6 +25,12 @@ export interface OwnVoucher extends Offer {
 
 const units: Record<string, string> = { '1': 'đ', '3': 'xu' };
 
+/** Coins and đồng are whole; a percentage may have a fraction. */
+export const isAmount = (type: Count | undefined) => String(type) in units;
+
+export const formatValue = ({ voucher_discount_type_id, muc_gia_km }: OwnVoucher) =>
+  isAmount(voucher_discount_type_id) ? formatPrice(wholeNumber(muc_gia_km)) : String(Number(muc_gia_km));
+
 export const voucherList = (
   marketer: Marketer,
   own: Pick<PeriodListSettings<OwnVoucher>, 'route' | 'adds' | 'edits'>,
@@ -42,7 +48,7 @@ export const voucherList = (
       <Icon icon={ticketOutline} />
       <span className="grow">
         <strong>
-          {formatPrice(wholeNumber(voucher.muc_gia_km))} {units[String(voucher.voucher_discount_type_id)] ?? '%'}
+          {formatValue(voucher)} {units[String(voucher.voucher_discount_type_id)] ?? '%'}
         </strong>
         <span>Đơn tối thiểu : {inDong(wholeNumber(voucher.gia_tri_don_hang))}</span>
         <span className="muted">{equals(voucher.flag, 1) ? 'Voucher toàn shop' : 'Voucher sản phẩm'}</span>

@@ -1,6 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { addCircleOutline } from 'ionicons/icons';
-import { inDong } from '~/core/format/numbers';
+import { formatPrice, inDong } from '~/core/format/numbers';
 import { Field } from '~/core/widgets/Field';
 import { Icon } from '~/core/widgets/Icon';
 import { PriceField } from '~/core/widgets/PriceField';
@@ -32,7 +32,7 @@ export function VariantRows({ form: { id, fields, change, storedVariants } }: { 
         <StoredVariant
           key={variant.id}
           name={variant.variant_name}
-          facts={inDong(variant.variant_price)}
+          facts={formatPrice(variant.variant_price) && inDong(variant.variant_price)}
           onRemove={() => storedVariants.remove(variant)}
         />
       ))}

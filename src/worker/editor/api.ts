@@ -48,7 +48,8 @@ export interface WorkerServiceDetail {
   /** Nobody types it; it goes back as it came. */
   phivanchuyen: Id | null;
   imageProduct: StoredMedia[];
-  variant: { id: Id; variant_name: string; variant_price: Id }[];
+  /** Some have no price of their own. */
+  variant: { id: Id; variant_name: string; variant_price: Id | null }[];
   calendar: { id_calendar: Id }[];
   /** The category. The last one counts, as of the vehicle types in `vehicle`. */
   service: Named[];
