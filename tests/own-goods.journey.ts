@@ -46,6 +46,19 @@ test('what a shop hides or deletes is gone for buyers, and its list tells how th
   expect(sandbox.market.products.find(({ id }) => id === 2041)?.state).toBe('deleted');
 });
 
+test('a list that was left and entered again takes in what was hidden meanwhile', async ({ app, sandbox }) => {
+  await app.open('/sellerstoremanager', signedIn('seller', 101));
+  await app.goTo('/sellerlistproduct');
+  const camera = app.screen.getByRole('article').filter({ hasText: 'Camera hành trình 2K' });
+  sandbox.trouble.set('uProductSellerHidden', { wait: 3000 });
+  await camera.getByRole('button', { name: 'Ẩn' }).click();
+  await app.answer('Ẩn sản phẩm này khỏi danh mục ?', 'Đồng ý');
+  await app.goTo('/sellerstoremanager');
+  await app.goTo('/sellerlistproduct');
+  await app.answer('Ẩn sản phẩm thành công!');
+  await expect(camera).toHaveCount(0);
+});
+
 test('only a company with a complete dossier shows its services', async ({ app, sandbox }) => {
   sandbox.trouble.set('checkStatusRepairworker', { reply: { status: 1, data: [{ status: 2 }] } });
   await app.open('/repairworkerlistproduct', signedIn('worker', 201));

@@ -40,7 +40,15 @@ test('what a shop writes down, a buyer finds and buys', async ({ app: seller, sa
   test.setTimeout(90_000);
   const [product] = sandbox.market.products;
   await seller.open('/addnewproduct', shop);
-  await describe(seller, picture('one'), film);
+  await describe(seller, picture('one'), { ...film, buffer: Buffer.from('other') }, film);
+  // The film that moves up is the one that plays there.
+  const films = seller.screen.locator('video');
+  const playing = () => films.last().evaluate((video: HTMLVideoElement) => video.currentSrc);
+  const last = await playing();
+  await seller.button('Xóa hình ảnh 2').click();
+  await seller.answer('Bạn muốn xóa ảnh này khỏi danh sách ?', 'Đồng ý');
+  await expect(films).toHaveCount(1);
+  await expect.poll(playing).toBe(last);
   await seller.button('Thêm biến thể').click();
   await addPictures(seller, seller.button('Thêm hình ảnh').last(), picture('colours'));
   await field(seller, 'Giá trị biến thể 1').fill('Xanh,Đỏ');

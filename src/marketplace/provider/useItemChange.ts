@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import type { Count } from '../notices/count';
@@ -34,6 +35,9 @@ interface Options {
 export function useItemChange({ scripts, find, accountStatus, changed }: Options) {
   const dialogs = useDialogs();
   const work = useWork();
+  // A late answer finds the screen entered again, and that visit's list is the one to renew.
+  const latest = useRef(changed);
+  latest.current = changed;
 
   const change = async (kind: keyof typeof changes, id: Count): Promise<string> => {
     if (kind === 'show') {
@@ -46,7 +50,7 @@ export function useItemChange({ scripts, find, accountStatus, changed }: Options
     } catch {
       return changes[kind].failed;
     }
-    changed();
+    latest.current();
     return changes[kind].done;
   };
 
