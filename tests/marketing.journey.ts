@@ -99,7 +99,8 @@ test('a promotion takes its percentage off while it runs, and keeps a product th
 
   await app.open('/editpromotion?id=8501', signedIn('seller', 101));
   await expect(app.button(/2 sản phẩm/)).toBeVisible();
-  await app.screen.getByPlaceholder('% Giảm').fill('20');
+  // A part of a percent is left out; it doesn't make 205 of it.
+  await app.screen.getByPlaceholder('% Giảm').fill('20,5');
   await app.button('Xác nhận').click();
   await app.expectAt('/sellerpromotionlist');
   expect(market.programmes.find(({ id }) => id === 8501)).toMatchObject({ percent: 20, items: [1033, 1034] });
