@@ -131,11 +131,14 @@ test('an editor removes at once, and adds to a service what is new, once', async
   // What is added after the first try comes beside what that one has brought.
   await addPictures(app, app.button('Thêm hình ảnh').first(), picture('newer', 10));
   await field(app, 'Giá').fill('190000');
+  // So does a variant that is changed now, and the company is told of both.
+  await field(app, 'Giá sản phẩm 1').fill('260000');
   trouble.set('UpdateServiceRepairworker.php', { lost: true });
   await app.button('Xác nhận').click();
   await app.expectAt('/repairworkerlistproduct');
+  await app.answer(/bạn gửi lần đầu đã được lưu/);
   expect(service).toMatchObject({ price: 190_000, workdays: [1, 2, 3, 4, 5, 6], phivanchuyen: 15_000 });
-  expect(service.variants.map(({ variant_name }) => variant_name)).toEqual(['Xe 7 chỗ', 'Xe bán tải']);
+  expect(service.variants.map(({ variant_price }) => variant_price)).toEqual([220_000, 250_000, 260_000]);
   expect(service.files).toHaveLength(4);
 });
 

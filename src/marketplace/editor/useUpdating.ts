@@ -1,4 +1,8 @@
 import { useRef } from 'react';
+import { choose } from '~/core/screen/useDialogs';
+
+const KEPT =
+  'Hình ảnh, video hoặc biến thể bạn gửi lần đầu đã được lưu, dù sau đó bạn đã sửa hoặc xóa. Vui lòng kiểm tra lại!';
 
 /** What a form adds to what is stored: pictures and videos as data URLs, and variants. */
 export interface Additions<Variant> {
@@ -33,6 +37,12 @@ export function useUpdating<Detail extends { imageProduct?: unknown[]; variant: 
       media: added.media.filter((one) => !media.includes(one)),
       variants: added.variants.filter((one) => !variants.includes(one)),
     });
+    /** Tells of what an earlier try has brought although the form no longer has it. */
+    const tellOfKept = ({ media, variants }: Additions<Variant>) => {
+      if (media.every((one) => added.media.includes(one)) && variants.every((one) => added.variants.includes(one)))
+        return;
+      void choose({ header: 'Thông báo', message: KEPT, buttons: [{ text: 'Đóng', value: true }] });
+    };
     return {
       async send() {
         const arrived = sent.current ? arrivedIn(await load()) : { media: [], variants: [] };
@@ -42,11 +52,15 @@ export function useUpdating<Detail extends { imageProduct?: unknown[]; variant: 
           variants: [...arrived.variants, ...rest.variants],
         };
         await update(rest);
+        tellOfKept(arrived);
       },
       async made() {
         const now = await load();
-        const { media, variants } = restBeside(arrivedIn(now));
-        return !media.length && !variants.length && isAsSent(now);
+        const arrived = arrivedIn(now);
+        const { media, variants } = restBeside(arrived);
+        const isMade = !media.length && !variants.length && isAsSent(now);
+        if (isMade) tellOfKept(arrived);
+        return isMade;
       },
     };
   };
