@@ -47,9 +47,11 @@ export const DirectionsOnlyMap = ({ directions }: RouteProps) => <RouteMap zoom=
 // Maps around one position. Each fills its holder.
 
 export const AddressMarkerMap = ({ locat, isMarkerShown = false }: PositionProps) => (
+  <PositionMap locat={locat} marked={isMarkerShown} />
+);
+export const VehiclePositionMap = ({ locat, isMarkerShown = false }: PositionProps) => (
   <PositionMap locat={locat} marked={isMarkerShown} inPage />
 );
-export const VehiclePositionMap = AddressMarkerMap;
 export const PlacePickerMap = ({ locat }: PositionProps) => <PositionMap locat={locat} marked />;
 export const OwnPositionMap = PlacePickerMap;
 export const RescuePositionMap = PlacePickerMap;

@@ -11,7 +11,7 @@ export const SellerOverallReviewPage = () => (
   <PerformanceOverview
     title="Tổng quan vận hành"
     back={HUB}
-    graded="Hiệu quả hoạt động của Shop bạn"
+    about="Hiệu quả hoạt động của Shop bạn"
     criteria={[
       ['Hủy đơn hàng , hoàn trả', '0'],
       ['Thời gian chuẩn bị hàng', '< 1 giờ'],

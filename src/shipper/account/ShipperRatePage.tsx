@@ -8,10 +8,9 @@ import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { NETWORK_CALM } from '~/core/texts';
-import { InfoNote } from '~/core/widgets/InfoNote';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import type { Count } from '~/marketplace/notices/count';
-import './account.css';
+import { Performance } from '~/marketplace/provider/Performance';
 
 /** How the market rates a courier, each figure with its explanation. */
 export interface ShipperRating {
@@ -51,41 +50,15 @@ export function ShipperRatePage() {
   );
 }
 
-function Rating({ of }: { of: ShipperRating }) {
-  const criteria = [
-    { label: 'Hủy đơn hàng , hoàn trả', value: of.huydon, text: of.labelhuydon },
-    { label: 'Điểm đánh giá từ khách hàng', value: of.diemdanhgia, text: of.labeldiemdanhgia },
-  ];
-  return (
-    <>
-      <section className="card rating-score">
-        <h2>Hiệu quả hoạt động của bạn</h2>
-        <p className="rating-figure">
-          {of.danhgia} <InfoNote about="Hiệu quả hoạt động của bạn" text={of.labeldanhgia} />
-        </p>
-      </section>
-      <section className="card rating-halves">
-        <div>
-          <p className="rating-figure">{of.diemphat}</p>
-          <p>Điểm phạt</p>
-          <p className="small muted">Tuần trước: {of.diemphattuantruoc}</p>
-        </div>
-        <div>
-          <p className="rating-figure">{of.mucphat}</p>
-          <p>Các mức phạt hiện tại</p>
-        </div>
-      </section>
-      <section className="card">
-        <h2>Các tiêu chí đánh giá</h2>
-        {criteria.map(({ label, value, text }) => (
-          <div key={label} className="row rating-row">
-            <span className="grow">
-              {label} <InfoNote about={label} text={text} />
-            </span>
-            <strong>{value}</strong>
-          </div>
-        ))}
-      </section>
-    </>
-  );
-}
+const Rating = ({ of }: { of: ShipperRating }) => (
+  <Performance
+    about="Hiệu quả hoạt động của bạn"
+    grade={of.danhgia}
+    note={of.labeldanhgia}
+    points={{ now: of.diemphat, before: of.diemphattuantruoc, levels: of.mucphat }}
+    criteria={[
+      { name: 'Hủy đơn hàng , hoàn trả', value: of.huydon, note: of.labelhuydon },
+      { name: 'Điểm đánh giá từ khách hàng', value: of.diemdanhgia, note: of.labeldiemdanhgia },
+    ]}
+  />
+);

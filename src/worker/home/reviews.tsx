@@ -26,7 +26,7 @@ export const RepairworkerOverallReviewPage = () => (
   <PerformanceOverview
     title="Tổng quan vận hành"
     back={COMPANY}
-    graded="Hiệu quả hoạt động của Shop bạn"
+    about="Hiệu quả hoạt động của Shop bạn"
     criteria={[
       ['Hủy dịch vụ , hoàn trả', '0'],
       ['Dịch vụ bị khóa / vi phạm', '0'],
@@ -39,7 +39,7 @@ export const RepairworkerOverallReviewPersonPage = () => (
   <PerformanceOverview
     title="Hiệu quả hoạt động"
     back={PERSON}
-    graded="Hiệu quả hoạt động của bạn"
+    about="Hiệu quả hoạt động của bạn"
     criteria={[['Điểm đánh giá từ khách hàng', '0']]}
   />
 );
