@@ -19,8 +19,7 @@ export function ProductHead({ product, onMark }: { product: ShownProduct; onMark
     <section className="block product-head">
       <div className="product-title">
         <h2 className="grow">
-          {info.title}
-          {soldOut && <span className="danger">(Hết hàng)</span>}
+          {info.title} {soldOut && <span className="danger">(Hết hàng)</span>}
         </h2>
         <button
           type="button"
