@@ -22,7 +22,8 @@ const sorts: { sort: FeedSort; label: string; icon: string }[] = [
 /** How the feeds are sorted and narrowed, all of them at once. */
 export function FeedOptions({ timed = false, query, onSort, onFilter }: Props) {
   const { revision, vehicle, sort: chosen, filter } = query;
-  const [filtering, setFiltering] = useState(false);
+  /** Undefined until the filter is first wanted. */
+  const [filtering, setFiltering] = useState<boolean>();
   const brands = useRecord({
     key: revision ? 'brands' : null,
     revision: JSON.stringify(vehicle),
@@ -52,16 +53,18 @@ export function FeedOptions({ timed = false, query, onSort, onFilter }: Props) {
         <Icon icon={optionsOutline} />
         Lọc
       </button>
-      <ProductFilterModal
-        showModal={filtering}
-        setShowModal={setFiltering}
-        Combotrademark={brands.data}
-        FilterValue={filter}
-        ChangeValueFilter={(filter) => {
-          setFiltering(false);
-          onFilter(filter);
-        }}
-      />
+      {filtering !== undefined && (
+        <ProductFilterModal
+          showModal={filtering}
+          setShowModal={setFiltering}
+          Combotrademark={brands.data}
+          FilterValue={filter}
+          ChangeValueFilter={(filter) => {
+            setFiltering(false);
+            onFilter(filter);
+          }}
+        />
+      )}
     </div>
   );
 }

@@ -1,5 +1,5 @@
 import { IonSegment, IonSegmentButton } from '@ionic/react';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type Position, recentPosition } from '~/core/device/position';
 import { useShown, type Visit } from '~/core/screen/frame';
 import { keepPlace, open, replace } from '~/core/screen/navigation';
@@ -67,7 +67,7 @@ export function HomeFeeds({ home, start, kept }: Props) {
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each start, and a start is a component of its own
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!entry) return;
     if (state.SaveFinish) {
       adopt(state.service_arr as Vehicle);

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { useCover } from './useWork';
 
 export interface Page<T> {
@@ -103,8 +103,9 @@ export function usePagedList<T>(options: Options<T>): PagedList<T> {
     setLoading(false);
   }, [take]);
 
+  // The request goes out before the browser draws what is there without its answer.
   // biome-ignore lint/correctness/useExhaustiveDependencies: they say when to ask, not what with
-  useEffect(() => {
+  useLayoutEffect(() => {
     void reload();
     return () => {
       newest.current++;

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { useCover } from './useWork';
 
 interface Options<T> {
@@ -52,7 +52,11 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
     const { key, load, failed } = latest.current;
     const request = ++newest.current;
     if (key === null) return;
-    setHeld((held) => ({ ...(held.key === key ? held : { key }), loading: true, failed: false, error: undefined }));
+    setHeld((held) => {
+      if (held.key !== key) return { key, loading: true, failed: false };
+      // As it begins: to draw that once is enough.
+      return held.loading ? held : { ...held, loading: true, failed: false, error: undefined };
+    });
     try {
       const data = await load(now.current.key === key ? now.current.data : undefined);
       if (request === newest.current) setHeld({ key, data, loading: false, failed: false });
@@ -65,8 +69,9 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
   const reload = useCallback(() => ask(false), [ask]);
   const renew = useCallback(() => ask(true), [ask]);
 
+  // The request goes out before the browser draws what is there without its answer.
   // biome-ignore lint/correctness/useExhaustiveDependencies: they say when to ask, not what with
-  useEffect(() => {
+  useLayoutEffect(() => {
     void reload();
     return () => {
       newest.current++;
