@@ -141,6 +141,8 @@ test('an order that was taken opens, though the answer is lost; one that nobody 
   app,
   sandbox,
 }) => {
+  // It waits for what the backend does late.
+  test.setTimeout(60_000);
   const offer = (id: number) => sandbox.deliver({ event: 'received', notice: { data: { role: '1', banhang_id: id } } });
   const take = () => app.page.getByRole('dialog', { name: 'Địa chỉ lấy hàng' }).getByRole('button').click();
   const courierOf = (order: number) => sandbox.market.orders.find(({ id }) => id === order)?.assigned;
