@@ -140,3 +140,31 @@ test('an address that doesn’t load isn’t saved over, and one whose answer is
   await app.page.goBack();
   await expect(app.screen.getByText('Trần Thị Sáu')).toBeVisible();
 });
+
+test('a shop that leaves while its address is looked up keeps the one it had, with its position', async ({
+  app,
+  sandbox,
+}) => {
+  const shop = sandbox.market.providers.find(({ id }) => id === 101);
+  const before = structuredClone(shop);
+  await app.open('/sellerinfo', signedIn('seller', 101));
+  await app.goTo('/editsellercompanyaddress', {
+    companyAddress: before?.address,
+    companyLat: before?.lat,
+    companyLng: before?.lng,
+  });
+  const address = app.screen.getByRole('combobox');
+  await expect(address).toHaveValue(before?.address ?? '');
+  const letGo = await holdLookups(app);
+  await address.fill('1 Điện Biên Phủ');
+  await app.button('Xác nhận').click();
+  await app.page.goBack();
+  await app.expectAt(/sellerinfo/);
+  const answered = app.page.waitForResponse('**/sandbox/geocode?address=*');
+  letGo();
+  await answered;
+  await app.goTo('/sellerstoremanager');
+  await expect(app.screen.getByRole('button').first()).toBeVisible();
+  expect(sandbox.calls.filter(({ name }) => name === 'uAddressCompanySeller')).toEqual([]);
+  expect(shop).toEqual(before);
+});

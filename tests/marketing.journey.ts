@@ -151,3 +151,42 @@ test('a repair company is told why a code can’t be used, and its advertisement
   const sent = sandbox.calls.find(({ name }) => name === 'AddVoucherRepairworker.php');
   expect(sent?.fields).toMatchObject({ promotionVoucher: '7.5', minOrderVoucher: '100000' });
 });
+
+test('a promotion that was taken unheard isn’t made again as it is changed since, and one that can’t be deleted stays', async ({
+  app,
+  sandbox,
+}) => {
+  const { market, trouble } = sandbox;
+  const before = market.programmes.length;
+  await app.open('/sellerpromotionlist', signedIn('seller', 101));
+  await app.button('Thêm chương trình').click();
+  await app.screen.getByLabel('Tên chương trình').fill('Tuần lễ phanh');
+  const today = market.clock.now();
+  await pickDay(app, 'Bắt đầu', today);
+  await pickDay(app, 'Kết thúc', today);
+  await app.screen.getByPlaceholder('% Giảm').fill('10');
+  await app.screen.getByPlaceholder('Mặc định: không giới hạn').fill('50');
+  await app.button(/^Sản phẩm/).click();
+  await app.page.getByRole('checkbox').first().click();
+  await inFront(app, 'Xác nhận').click();
+  trouble.set('AddProgrammeSeller.php', { late: 1000 });
+  await app.button('Xác nhận').click();
+  await app.answer('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!');
+  await expect.poll(() => market.programmes.length).toBe(before + 1);
+  await app.screen.getByPlaceholder('% Giảm').fill('15');
+  await app.button('Xác nhận').click();
+  await app.answer('Thông tin bạn gửi lần đầu đã được lưu');
+  await app.expectAt('/sellerpromotionlist');
+  expect(market.programmes.slice(before)).toMatchObject([{ title: 'Tuần lễ phanh', percent: 10 }]);
+
+  await app.screen.locator('ion-segment-button', { hasText: 'Đang diễn ra' }).click();
+  const made = app.screen.getByRole('article').filter({ hasText: 'Tuần lễ phanh' });
+  await expect(made).toBeVisible();
+  trouble.set('dProgrammeSeller', { reply: { status: 0 } });
+  trouble.set('ListProgrammeSeller.php', { reply: { status: 0 } });
+  await made.getByRole('button', { name: 'Xóa' }).click();
+  await app.dialog.getByRole('button').last().click();
+  await app.answer('Xóa không thành công. Vui lòng thử lại!');
+  await expect(made).toBeVisible();
+  expect(market.programmes).toHaveLength(before + 1);
+});

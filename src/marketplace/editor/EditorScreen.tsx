@@ -11,6 +11,8 @@ import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import './editor.css';
 
+const REFUSED = 'Đã xảy ra lỗi. Vui lòng thử lại sau !';
+
 export interface EditorSettings {
   route: string;
   title: string;
@@ -20,6 +22,8 @@ export interface EditorSettings {
   /** Where it leads back when `pageName` says so. */
   hub?: string;
   button?: string;
+  /** Said when what is to be edited can't be had, in place of what tells a refusal apart. */
+  failure?: string;
 }
 
 interface Props {
@@ -62,7 +66,7 @@ export function EditorScreen({ settings, onRetry, children }: Props) {
   );
 }
 
-/** A product or service that is edited, as it was when the screen was opened. */
+/** What is edited, as it was when the screen was opened. */
 export interface Edited<Detail> {
   id: string;
   detail: Detail;
@@ -75,7 +79,7 @@ interface StoredProps<Detail> {
   children: (stored: Edited<Detail>) => ReactNode;
 }
 
-/** The screen of an editor of what its address names. */
+/** The screen of an editor of what its address names. Without that there is no form: an empty one would be saved over it. */
 export function StoredEditorScreen<Detail>({ settings, load, children }: StoredProps<Detail>) {
   const { entry, query } = useVisit(settings.route);
   const { id = '' } = query;
@@ -85,8 +89,7 @@ export function StoredEditorScreen<Detail>({ settings, load, children }: StoredP
     key: entry && account ? `${account} ${id} ${entry}` : null,
     covered: true,
     load: () => load(id, account),
-    failed: (error) =>
-      void dialogs.message(error instanceof Refused ? 'Đã xảy ra lỗi. Vui lòng thử lại sau !' : NETWORK_SHORT),
+    failed: (error) => void dialogs.message(settings.failure ?? (error instanceof Refused ? REFUSED : NETWORK_SHORT)),
   });
   return (
     <EditorScreen settings={settings} onRetry={record.missing && record.reload}>

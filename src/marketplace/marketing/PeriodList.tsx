@@ -1,7 +1,6 @@
 import { IonButton, IonRefresher, IonRefresherContent } from '@ionic/react';
 import { add } from 'ionicons/icons';
 import { type ReactNode, useEffect, useState } from 'react';
-import { equals } from '~/core/backend/reply';
 import { sureGone } from '~/core/backend/sure';
 import { useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
@@ -18,7 +17,7 @@ import { Icon } from '~/core/widgets/Icon';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import type { Count } from '../notices/count';
 import { HeaderSegments } from '../provider/HeaderSegments';
-import { loadOffers, type Marketer, type Period, remove } from './marketers';
+import { isGone, loadOffers, type Marketer, type Period, remove } from './marketers';
 import './marketing.css';
 
 export interface Offer {
@@ -61,11 +60,10 @@ export function PeriodList<Row extends Offer>({ settings }: { settings: PeriodLi
     taps: 0,
   });
   const [pulled, setPulled] = useState(false);
-  const load = () => loadOffers<Row>(marketer, what, account, period);
   const offers = useRecord({
     key: entry && account ? `${account} ${period}` : null,
     revision: `${entry} ${taps}`,
-    load,
+    load: () => loadOffers<Row>(marketer, what, account, period),
     failed: () => void dialogs.message(NETWORK),
     // A list that is pulled down shows by itself that it loads.
     covered: !pulled,
@@ -88,7 +86,7 @@ export function PeriodList<Row extends Offer>({ settings }: { settings: PeriodLi
       try {
         await sureGone(
           () => remove(marketer, what, id),
-          async () => !(await load()).some((row) => equals(row.id, id)),
+          () => isGone(id, marketer, what, account, period),
         );
       } catch {
         return void dialogs.message('Xóa không thành công. Vui lòng thử lại!');

@@ -6,7 +6,9 @@ import { DayField } from '~/core/widgets/DayField';
 import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { PriceField } from '~/core/widgets/PriceField';
+import type { Edited } from '../editor/EditorScreen';
 import { FormPart } from '../editor/FormSection';
+import { useFirstTry } from '../editor/useFirstTry';
 import { useSave } from '../editor/useSave';
 import type { Count } from '../notices/count';
 import { ItemsRow } from './ItemsRow';
@@ -21,7 +23,7 @@ interface Props {
   /** What the sheet counts in, and what is said when nothing is chosen. */
   unit?: string;
   noItems: string;
-  stored?: { id: string; programme: Programme };
+  stored?: Edited<Programme>;
 }
 
 const digits = (text: string) => text.replace(/\D/g, '');
@@ -46,12 +48,31 @@ const startOf = (programme: Programme | undefined) => ({
 export function ProgrammeForm({ marketer, list, unit, noItems, stored }: Props) {
   const account = useSignedInId(marketer.earner);
   const save = useSave();
-  const [programme, setProgramme] = useState(() => startOf(stored?.programme));
+  const firstTry = useFirstTry();
+  const [programme, setProgramme] = useState(() => startOf(stored?.detail));
   const { name, first, last, percent, limit, items } = programme;
   const set = (part: Partial<typeof programme>) => setProgramme((programme) => ({ ...programme, ...part }));
 
+  const terms = () => ({
+    ...{ nameProgramme: name, selectedDateStart: first, selectedDateEnd: last },
+    ...{ discountProgramme: wholePercent(percent), limitProgramme: digits(limit) },
+    productProgramme: JSON.stringify(items),
+  });
+  const adding = () =>
+    firstTry({
+      form: terms,
+      add: (programme) => change(marketer, 'AddProgramme', account, programme),
+      // Its days are written in the backend's own way: they tell it from an older one of its name.
+      isThere: () =>
+        hasOffer<Programme>(marketer, 'Programme', account, (one) => one.title === name && isOn(one, first, last)),
+    });
+  const updating = ({ id }: { id: string }) => ({
+    send: () => change(marketer, 'UpdateProgramme', account, { ...terms(), programme_id: id }),
+  });
+
   const send = () =>
     save({
+      ...(stored ? updating(stored) : adding()),
       checks: [
         [!name, 'Vui lòng nhập tên chương trình!'],
         [!first, 'Vui lòng chọn ngày bắt đầu!'],
@@ -60,17 +81,6 @@ export function ProgrammeForm({ marketer, list, unit, noItems, stored }: Props) 
         [!Number(digits(limit)), 'Vui lòng nhập giới hạn đặt hàng!'],
         [!items.length, noItems],
       ],
-      send: () =>
-        change(marketer, stored ? 'UpdateProgramme' : 'AddProgramme', account, {
-          ...{ nameProgramme: name, selectedDateStart: first, selectedDateEnd: last },
-          ...{ discountProgramme: wholePercent(percent), limitProgramme: digits(limit) },
-          ...{ productProgramme: JSON.stringify(items), ...(stored && { programme_id: stored.id }) },
-        }),
-      // Its days are written in the backend's own way: they tell it from an older one of its name.
-      made: stored
-        ? undefined
-        : () =>
-            hasOffer<Programme>(marketer, 'Programme', account, (one) => one.title === name && isOn(one, first, last)),
       saved: stored ? 'Cập nhật chiến dịch thành công' : 'Thêm chiến dịch thành công',
       list,
     });

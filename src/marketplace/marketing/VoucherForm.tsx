@@ -14,7 +14,9 @@ import { OptionRadios, OptionSheet } from '~/core/widgets/OptionSheet';
 import { PriceField } from '~/core/widgets/PriceField';
 import { SelectField } from '~/core/widgets/SelectField';
 import { ChoiceRow } from '../editor/ChoiceRow';
+import type { Edited } from '../editor/EditorScreen';
 import { FormPart } from '../editor/FormSection';
+import { useFirstTry } from '../editor/useFirstTry';
 import { useSave } from '../editor/useSave';
 import type { Count } from '../notices/count';
 import { ItemsRow } from './ItemsRow';
@@ -32,7 +34,6 @@ interface DiscountType {
 
 /** What differs between the forms of the roles, and between a new voucher and a stored one. */
 export interface VoucherTexts {
-  scopes: { value: '0' | '1'; text: string }[];
   itemsLabel: string;
   /** Of the sheet with the items. */
   itemsTitle: string;
@@ -47,8 +48,17 @@ export interface VoucherTexts {
 interface Props {
   marketer: Marketer;
   texts: VoucherTexts;
-  stored?: { id: string; voucher: OwnVoucher };
+  stored?: Edited<OwnVoucher>;
 }
+
+const newScopes = [
+  { value: '0', text: 'Voucher cho sản phẩm' },
+  { value: '1', text: 'Voucher toàn shop' },
+];
+const storedScopes = [
+  { value: '1', text: 'Voucher toàn bộ sản phẩm' },
+  { value: '0', text: 'Voucher sản phẩm' },
+];
 
 const digits = (text: string) => text.replace(/\D/g, '');
 const percentage = (text: string) => (/^\d+([.,]\d+)?$/.test(text.trim()) ? text.trim().replace(',', '.') : '');
@@ -73,19 +83,20 @@ const startOf = (voucher: OwnVoucher | undefined) => ({
 export function VoucherForm({ marketer, texts, stored }: Props) {
   const account = useSignedInId(marketer.earner);
   const save = useSave();
-  const [voucher, setVoucher] = useState(() => startOf(stored?.voucher));
+  const firstTry = useFirstTry();
+  const [voucher, setVoucher] = useState(() => startOf(stored?.detail));
   const { scope, items, name, code, first, last, type, value, least, codes } = voucher;
   const set = (part: Partial<typeof voucher>) => setVoucher((voucher) => ({ ...voucher, ...part }));
   const types = useRecord({
     key: 'types',
     load: async () => dataOf(await get<DiscountType[]>({ func: 'gListVoucherTypeValue' })),
   });
-  const typeName = types.data?.find(({ id }) => equals(id, type ?? ''))?.name ?? stored?.voucher.name_discount_type;
+  const typeName = types.data?.find(({ id }) => equals(id, type ?? ''))?.name ?? stored?.detail.name_discount_type;
   const sent = isAmount(type) ? digits(value) : percentage(value);
 
   /** An older voucher may be good for any order: what is stored and left alone isn't asked for. */
   const lacks = (field: 'least' | 'codes') =>
-    !Number(digits(voucher[field])) && !(stored && voucher[field] === startOf(stored.voucher)[field]);
+    !Number(digits(voucher[field])) && !(stored && voucher[field] === startOf(stored.detail)[field]);
 
   const chooseType = useSheet({ label: 'Loại giảm giá' }, (close) => (
     <OptionSheet
@@ -118,8 +129,28 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
     </OptionSheet>
   ));
 
+  const terms = () => ({
+    ...{ selectVoucherType: scope, nameVoucher: name, selectedDateStart: first, selectedDateEnd: last },
+    ...{ selectVoucherTypeValueId: type, minOrderVoucher: digits(least), promotionVoucher: sent },
+    ...{ numberVoucher: digits(codes), productVoucher: JSON.stringify(items) },
+  });
+  const adding = () =>
+    firstTry({
+      form: () => ({ ...terms(), codeVoucher: code }),
+      add: (voucher) => change(marketer, 'AddVoucher', account, voucher),
+      isThere: () =>
+        hasOffer<OwnVoucher>(
+          ...([marketer, 'Voucher', account] as const),
+          (one) => one.ma_giam_gia === code && one.voucher_name === name,
+        ),
+    });
+  const updating = ({ id }: { id: string }) => ({
+    send: () => change(marketer, 'UpdateVoucher', account, { ...terms(), voucher_id: id }),
+  });
+
   const send = () =>
     save({
+      ...(stored ? updating(stored) : adding()),
       checks: [
         [!scope, 'Vui lòng chọn loại voucher!'],
         [scope === '0' && !items.length, texts.noItems],
@@ -132,20 +163,6 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
         [!sent, 'Vui lòng nhập mức khuyến mãi!'],
         [lacks('codes'), 'Vui lòng nhập số mã khuyễn mãi!'],
       ],
-      send: () =>
-        change(marketer, stored ? 'UpdateVoucher' : 'AddVoucher', account, {
-          ...{ selectVoucherType: scope, nameVoucher: name, ...(!stored && { codeVoucher: code }) },
-          ...{ selectedDateStart: first, selectedDateEnd: last, selectVoucherTypeValueId: type },
-          ...{ minOrderVoucher: digits(least), promotionVoucher: sent, numberVoucher: digits(codes) },
-          ...{ productVoucher: JSON.stringify(items), ...(stored && { voucher_id: stored.id }) },
-        }),
-      made: stored
-        ? undefined
-        : () =>
-            hasOffer<OwnVoucher>(
-              ...([marketer, 'Voucher' as const, account] as const),
-              (one) => one.ma_giam_gia === code && one.voucher_name === name,
-            ),
       failed: (error) =>
         (texts.tells && error instanceof Refused && error.status === 2 && error.message) || NETWORK_SHORT,
       saved: texts.saved,
@@ -157,7 +174,7 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
       <FormPart label="Loại voucher">
         <SelectField
           placeholder="Chọn loại voucher"
-          options={texts.scopes}
+          options={stored ? storedScopes : newScopes}
           value={scope}
           onPick={(scope) => set({ scope })}
         />

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { get } from '~/core/backend/client';
 import { uploaded } from '~/core/backend/pictures';
-import { accepted, dataOf, succeeded } from '~/core/backend/reply';
+import { accepted, dataOf, equals, rowsOf } from '~/core/backend/reply';
 import { inDong, wholeNumber } from '~/core/format/numbers';
 import { Picture } from '~/core/widgets/Picture';
 import { serviceFallbackImage } from '~/core/widgets/pictures';
@@ -73,18 +73,24 @@ export async function change(marketer: Marketer, script: string, id: string | nu
 export const remove = async ({ ending }: Marketer, what: 'Voucher' | 'Programme', id: Count) =>
   accepted(await get({ func: `d${what}${ending}`, id }));
 
+/** Tells a stored offer, for the screen on which it is changed. */
+export const loadOffer =
+  <T,>(marketer: Marketer, what: 'Voucher' | 'Programme') =>
+  async (id: string, account: string): Promise<T> =>
+    dataOf(await ask<T>(marketer, `Detail${what}`, account, { [`${what.toLowerCase()}_id`]: id }));
+
 export type Period = 'upcoming' | 'happenning' | 'end';
 
+const askForOffers = <Row,>(marketer: Marketer, what: 'Voucher' | 'Programme', id: string | null, nametab: Period) =>
+  ask<Row[]>(marketer, `List${what}`, id, { nametab });
+
 /** The offers of a period; a refusal means none. */
-export async function loadOffers<Row>(
-  marketer: Marketer,
-  what: 'Voucher' | 'Programme',
-  id: string | null,
-  nametab: Period,
-): Promise<Row[]> {
-  const reply = await ask<Row[]>(marketer, `List${what}`, id, { nametab });
-  return (succeeded(reply) && reply.data) || [];
-}
+export const loadOffers = async <Row,>(...offers: Parameters<typeof askForOffers>): Promise<Row[]> =>
+  rowsOf(await askForOffers<Row>(...offers));
+
+/** Whether an offer that somebody has tried to delete is gone. Here a refusal tells nothing. */
+export const isGone = async (gone: Count, ...offers: Parameters<typeof askForOffers>): Promise<boolean> =>
+  !dataOf(await askForOffers<{ id: Count }>(...offers)).some(({ id }) => equals(id, gone));
 
 /** Whether an offer is there that somebody has just tried to make. */
 export async function hasOffer<Row>(

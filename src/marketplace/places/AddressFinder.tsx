@@ -55,7 +55,8 @@ export function AddressFinder({ finder }: { finder: AddressFinderSettings }) {
     if (id === null) return open(signInOf[role]);
     const place = await search.settleAsWritten();
     if (!search.place.address.trim()) return dialogs.message(empty);
-    if (!place) return;
+    // Who has left meanwhile would save it with the position of the one before.
+    if (!place || !isHere()) return;
     const { address, lat, lng } = place;
     try {
       accepted(await get({ func, diachi: address, lat, lng, [idField]: id }));

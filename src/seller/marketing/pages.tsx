@@ -1,6 +1,6 @@
-import { EditorScreen } from '~/marketplace/editor/EditorScreen';
-import { marketers } from '~/marketplace/marketing/marketers';
-import { OfferEditor, type OfferEditorSettings } from '~/marketplace/marketing/OfferEditor';
+import { NETWORK } from '~/core/texts';
+import { EditorScreen, type EditorSettings, StoredEditorScreen } from '~/marketplace/editor/EditorScreen';
+import { loadOffer, marketers } from '~/marketplace/marketing/marketers';
 import { PeriodList } from '~/marketplace/marketing/PeriodList';
 import { ProgrammeForm } from '~/marketplace/marketing/ProgrammeForm';
 import { type Programme, programmeList } from '~/marketplace/marketing/programmes';
@@ -29,8 +29,8 @@ const programmes = programmeList(marketer, {
 export const SellerCreateVoucherPage = () => <PeriodList settings={vouchers} />;
 export const SellerPromotionListPage = () => <PeriodList settings={programmes} />;
 
-const editor = (route: string, title: string, list: string, button?: string): OfferEditorSettings => ({
-  ...{ route, title, list, button, marketer, of: marketer.earner },
+const editor = (route: string, title: string, list: string, button?: string): EditorSettings => ({
+  ...{ route, title, list, button, of: marketer.earner, failure: NETWORK },
 });
 const newVoucher = editor('/addnewvoucher', 'Thêm mới chương trình', VOUCHERS);
 const oldVoucher = editor('/editvoucher', 'Chỉnh sửa voucher', VOUCHERS, 'Lưu thay đổi');
@@ -38,10 +38,6 @@ const newProgramme = editor('/addnewpromotion', 'Thêm mới chương trình', P
 const oldProgramme = editor('/editpromotion', 'Chỉnh sửa chương trình', PROGRAMMES);
 
 const texts: VoucherTexts = {
-  scopes: [
-    { value: '0', text: 'Voucher cho sản phẩm' },
-    { value: '1', text: 'Voucher toàn shop' },
-  ],
   itemsLabel: 'Sản phẩm',
   itemsTitle: 'Chọn sản phẩm',
   noItems: 'Vui lòng chọn sản phẩm!',
@@ -50,10 +46,6 @@ const texts: VoucherTexts = {
 };
 const editedTexts: VoucherTexts = {
   ...texts,
-  scopes: [
-    { value: '1', text: 'Voucher toàn bộ sản phẩm' },
-    { value: '0', text: 'Voucher sản phẩm' },
-  ],
   saved: 'Cập nhật chương trình thành công',
 };
 
@@ -63,12 +55,9 @@ export const AddNewVoucherPage = () => (
   </EditorScreen>
 );
 export const EditVoucherPage = () => (
-  <OfferEditor<OwnVoucher>
-    settings={oldVoucher}
-    detail="DetailVoucher"
-    idField="voucher_id"
-    form={(voucher, id) => <VoucherForm marketer={marketer} texts={editedTexts} stored={{ id, voucher }} />}
-  />
+  <StoredEditorScreen settings={oldVoucher} load={loadOffer<OwnVoucher>(marketer, 'Voucher')}>
+    {(stored) => <VoucherForm marketer={marketer} texts={editedTexts} stored={stored} />}
+  </StoredEditorScreen>
 );
 
 const programmeForm = {
@@ -81,12 +70,9 @@ export const AddNewPromotionPage = () => (
   </EditorScreen>
 );
 export const EditPromotionPage = () => (
-  <OfferEditor<Programme>
-    settings={oldProgramme}
-    detail="DetailProgramme"
-    idField="programme_id"
-    form={(programme, id) => <ProgrammeForm {...programmeForm} stored={{ id, programme }} />}
-  />
+  <StoredEditorScreen settings={oldProgramme} load={loadOffer<Programme>(marketer, 'Programme')}>
+    {(stored) => <ProgrammeForm {...programmeForm} stored={stored} />}
+  </StoredEditorScreen>
 );
 
 const ads = {

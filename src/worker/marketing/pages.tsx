@@ -1,6 +1,6 @@
-import { EditorScreen } from '~/marketplace/editor/EditorScreen';
-import { marketers } from '~/marketplace/marketing/marketers';
-import { OfferEditor, type OfferEditorSettings } from '~/marketplace/marketing/OfferEditor';
+import { NETWORK } from '~/core/texts';
+import { EditorScreen, type EditorSettings, StoredEditorScreen } from '~/marketplace/editor/EditorScreen';
+import { loadOffer, marketers } from '~/marketplace/marketing/marketers';
 import { PeriodList } from '~/marketplace/marketing/PeriodList';
 import { ProgrammeForm } from '~/marketplace/marketing/ProgrammeForm';
 import { type Programme, programmeList } from '~/marketplace/marketing/programmes';
@@ -32,8 +32,8 @@ const programmes = programmeList(marketer, {
 export const RepairworkerCreateVoucherPage = () => <PeriodList settings={vouchers} />;
 export const RepairworkerPromotionListPage = () => <PeriodList settings={programmes} />;
 
-const editor = (route: string, title: string, list: string, button?: string): OfferEditorSettings => ({
-  ...{ route, title, list, button, marketer, of: marketer.earner },
+const editor = (route: string, title: string, list: string, button?: string): EditorSettings => ({
+  ...{ route, title, list, button, of: marketer.earner, failure: NETWORK },
 });
 const newVoucher = editor('/addnewvoucherservice', 'Thêm mới chương trình', VOUCHERS);
 const oldVoucher = editor('/editvoucherservice', 'Chỉnh sửa voucher', VOUCHERS, 'Lưu thay đổi');
@@ -41,10 +41,6 @@ const newProgramme = editor('/addnewpromotionservice', 'Thêm mới chương tr�
 const oldProgramme = editor('/editpromotionservice', 'Chỉnh sửa chương trình', PROGRAMMES);
 
 const texts: VoucherTexts = {
-  scopes: [
-    { value: '0', text: 'Voucher cho sản phẩm' },
-    { value: '1', text: 'Voucher toàn shop' },
-  ],
   itemsLabel: 'Dịch vụ',
   itemsTitle: 'Chọn dịch vụ',
   noItems: 'Vui lòng chọn dịch vụ!',
@@ -53,10 +49,6 @@ const texts: VoucherTexts = {
   tells: true,
 };
 const editedTexts: VoucherTexts = {
-  scopes: [
-    { value: '1', text: 'Voucher toàn bộ sản phẩm' },
-    { value: '0', text: 'Voucher sản phẩm' },
-  ],
   itemsLabel: 'Sản phẩm',
   itemsTitle: 'Chọn dịch vụ',
   noItems: 'Vui lòng chọn sản phẩm!',
@@ -71,12 +63,9 @@ export const AddNewVoucherServicePage = () => (
   </EditorScreen>
 );
 export const EditVoucherServicePage = () => (
-  <OfferEditor<OwnVoucher>
-    settings={oldVoucher}
-    detail="DetailVoucher"
-    idField="voucher_id"
-    form={(voucher, id) => <VoucherForm marketer={marketer} texts={editedTexts} stored={{ id, voucher }} />}
-  />
+  <StoredEditorScreen settings={oldVoucher} load={loadOffer<OwnVoucher>(marketer, 'Voucher')}>
+    {(stored) => <VoucherForm marketer={marketer} texts={editedTexts} stored={stored} />}
+  </StoredEditorScreen>
 );
 
 export const AddNewPromotionServicePage = () => (
@@ -85,20 +74,17 @@ export const AddNewPromotionServicePage = () => (
   </EditorScreen>
 );
 export const EditPromotionServicePage = () => (
-  <OfferEditor<Programme>
-    settings={oldProgramme}
-    detail="DetailProgramme"
-    idField="programme_id"
-    form={(programme, id) => (
+  <StoredEditorScreen settings={oldProgramme} load={loadOffer<Programme>(marketer, 'Programme')}>
+    {(stored) => (
       <ProgrammeForm
         marketer={marketer}
         list={PROGRAMMES}
         unit="sản phẩm"
         noItems="Vui lòng chọn dịch vụ trong chương trình!"
-        stored={{ id, programme }}
+        stored={stored}
       />
     )}
-  />
+  </StoredEditorScreen>
 );
 
 const ads: SponsorSettings = {

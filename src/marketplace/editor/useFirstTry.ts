@@ -1,0 +1,37 @@
+import { useRef } from 'react';
+import { choose } from '~/core/screen/useDialogs';
+
+const CHANGED = 'Thông tin bạn gửi lần đầu đã được lưu, những gì sửa sau đó thì chưa. Vui lòng kiểm tra lại!';
+
+/** Tells forms apart. Pictures are too large to be held twice. */
+const markOf = (form: object) =>
+  JSON.stringify(form, (_, value) => (typeof value === 'string' && value.length > 10_000 ? value.length : value));
+
+interface Adding<Form> {
+  form: () => Form;
+  add: (form: Form) => Promise<unknown>;
+  /** Whether what was sent without an answer is there all the same. */
+  isThere: () => Promise<boolean>;
+}
+
+/**
+ * Adds what a form says, for `useSave`. When a try without an answer was taken, and the form has been changed since, the
+ * person is told that the changes weren't.
+ */
+export function useFirstTry() {
+  const sent = useRef('');
+  return <Form extends object>({ form, add, isThere }: Adding<Form>) => ({
+    async send() {
+      const now = form();
+      sent.current = markOf(now);
+      await add(now);
+    },
+    async made() {
+      if (!(await isThere())) return false;
+      if (markOf(form()) !== sent.current) {
+        void choose({ header: 'Thông báo', message: CHANGED, buttons: [{ text: 'Đóng', value: true }] });
+      }
+      return true;
+    },
+  });
+}
