@@ -11,7 +11,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useKeptState } from '~/core/screen/useKeptState';
 import { useStart } from '~/core/screen/useStart';
 import { useWork } from '~/core/screen/useWork';
-import { appLogoImage } from '~/core/widgets/pictures';
+import { LogoTitle } from '~/core/widgets/LogoTitle';
 import { registerDeviceToken } from '~/marketplace/notices/deviceToken';
 import { type Entered, OtpSignInForm } from './OtpSignInForm';
 import { buyer, type SignIn, seller, shipper, worker } from './roles';
@@ -116,7 +116,7 @@ function SignInPage({ settings }: { settings: SignIn }) {
   };
 
   return (
-    <Screen back={settings.back ?? goBack} title={<img src={appLogoImage} alt="Drivana" height="28" />}>
+    <Screen back={settings.back ?? goBack} title={<LogoTitle />}>
       <OtpSignInForm
         key={entry}
         heading={settings.heading}

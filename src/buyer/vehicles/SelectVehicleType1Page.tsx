@@ -10,8 +10,8 @@ import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK_CALM } from '~/core/texts';
 import { Icon } from '~/core/widgets/Icon';
+import { LogoTitle } from '~/core/widgets/LogoTitle';
 import { VehiclePositionMap } from '~/core/widgets/maps';
-import { appLogoImage } from '~/core/widgets/pictures';
 import { PlaceAddressField } from '~/marketplace/places/PlaceAddressField';
 import { isPlaced, usePlaceSearch } from '~/marketplace/places/placeSearch';
 import { loadBuyerVehicles, saveBuyerVehicles } from '~/marketplace/vehicles/api';
@@ -90,7 +90,7 @@ export function SelectVehicleType1Page() {
 
   return (
     <Screen
-      title={<img src={appLogoImage} alt="Drivana" height="28" />}
+      title={<LogoTitle />}
       heading="Chọn phương tiện"
       back="/selectrolestart5vi"
       footer={

@@ -17,6 +17,8 @@ interface SheetProps {
   search?: string;
   /** What has been searched for, where that isn't only a choice among the names that are here. */
   searched?: [text: string, onType: (text: string) => void];
+  /** False where the search only takes text, and all options stay. */
+  filters?: boolean;
   /** Explains the search. */
   searchNote?: ReactNode;
   /** Asks again for options that couldn't be had. */
@@ -27,10 +29,11 @@ interface SheetProps {
 }
 
 /** The frame of every sheet in which one chooses from a list. */
-export function OptionSheet({ search, searched, searchNote, onRetry, children, ...sheet }: SheetProps) {
+export function OptionSheet(props: SheetProps) {
+  const { search, searched, filters = true, searchNote, onRetry, children, ...sheet } = props;
   const own = useState('');
   const [text, setText] = searched ?? own;
-  const wanted = text.trim().toLowerCase();
+  const wanted = filters ? text.trim().toLowerCase() : '';
   return (
     <Sheet {...sheet}>
       {search && (

@@ -17,6 +17,8 @@ interface ChoiceProps<T> {
   draw?: (option: T) => ReactNode;
   chosen: Id | undefined;
   search?: string;
+  /** False where the search only takes text, and all options stay. */
+  filters?: boolean;
   /**
    * Gives the sheet a button of its own. A choice is then told to `onChoose` and leaves the sheet open, and so does a
    * submission that doesn't say true.
@@ -30,7 +32,7 @@ export const chooseOption = <T extends { id: Id }>(props: ChoiceProps<T>): Promi
   openSheet<T>({ label: props.title }, (close) => <Choice {...props} close={close} />);
 
 function Choice<T extends { id: Id }>(props: ChoiceProps<T> & { close: (option?: T) => void }) {
-  const { title, options, load, nameOf, draw = nameOf, search, submit, onChoose, close } = props;
+  const { title, options, load, nameOf, draw = nameOf, search, filters, submit, onChoose, close } = props;
   const [chosen, setChosen] = useState(props.chosen);
   const work = useWork();
   const late = useRecord({ key: options || !load ? null : title, load: async () => load?.() ?? [], covered: true });
@@ -52,6 +54,7 @@ function Choice<T extends { id: Id }>(props: ChoiceProps<T> & { close: (option?:
       title={title}
       close={close}
       search={search}
+      filters={filters}
       onRetry={late.failed && late.reload}
       footer={submit && <IonButton onClick={confirm}>Xác nhận</IonButton>}
     >

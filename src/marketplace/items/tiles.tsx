@@ -77,34 +77,47 @@ export const WaitingTiles = () => (
 interface TileProps {
   onOpen: () => void;
   picture?: string;
+  /** Lies over the picture: that it is sold out, a tag in its corner. */
   over?: ReactNode;
   name: string;
   provider?: string;
+  /** Before it was reduced, struck through. */
+  oldPrice?: string;
   price: string;
+  /** Whether it is there, at the end of the price's line. */
+  stock?: string;
   count: string;
   star?: number | string;
   kilomet?: string;
   wide?: boolean;
 }
 
-const Tile = ({ onOpen, picture, over, name, provider, price, count, star, kilomet, wide }: TileProps) => (
-  <button type="button" className={`plain tile ${wide ? 'tile-wide' : ''}`} onClick={onOpen}>
-    <span className="tile-picture">
-      <Picture src={picture} />
-      {over}
-    </span>
-    <span className="tile-text">
-      <span className="two-lines tile-name">{name}</span>
-      {provider !== undefined && <span className="muted tile-provider">{provider}</span>}
-      <span className="price">{price}</span>
-      <span className="muted">{count}</span>
-      <span className="muted tile-facts">
-        <span className="tile-star">
-          <Icon icon={starIcon} color="warning" label="Đánh giá" />
-          {star}
-        </span>
-        <span>{kilomet}</span>
+/** The card of everything that is for sale, in a grid of `tiles`; `tiles two` holds two to a row. */
+export const Tile = (props: TileProps) => {
+  const { onOpen, picture, over, name, provider, oldPrice, price, stock, count, star, kilomet, wide } = props;
+  return (
+    <button type="button" className={`plain tile ${wide ? 'tile-wide' : ''}`} onClick={onOpen}>
+      <span className="tile-picture">
+        <Picture src={picture} />
+        {over}
       </span>
-    </span>
-  </button>
-);
+      <span className="tile-text">
+        <span className="two-lines tile-name">{name}</span>
+        {provider !== undefined && <span className="muted tile-provider">{provider}</span>}
+        {oldPrice && <s className="old-price">{oldPrice}</s>}
+        <span className="tile-facts">
+          <span className="price">{price}</span>
+          {stock && <span className="muted">{stock}</span>}
+        </span>
+        <span className="muted">{count}</span>
+        <span className="muted tile-facts">
+          <span className="tile-star">
+            <Icon icon={starIcon} color="warning" label="Đánh giá" />
+            {star}
+          </span>
+          <span>{kilomet}</span>
+        </span>
+      </span>
+    </button>
+  );
+};

@@ -10,8 +10,9 @@ import { link, open, replace } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { SalesLineChart } from '~/core/widgets/charts';
 import { Icon } from '~/core/widgets/Icon';
+import { LogoTitle } from '~/core/widgets/LogoTitle';
 import { Picture } from '~/core/widgets/Picture';
-import { appLogoImage, defaultAvatarImage } from '~/core/widgets/pictures';
+import { defaultAvatarImage } from '~/core/widgets/pictures';
 import { OrderSection } from '../orders/OrderCard';
 import type { OrderTabSetting } from '../orders/OrderTabs';
 import type { OrderCounts } from '../orders/records';
@@ -78,7 +79,7 @@ export function ProviderHome({ home }: { home: HomeSettings }) {
   return (
     <Screen
       tabs
-      title={<img src={appLogoImage} alt="Drivana" height="28" />}
+      title={<LogoTitle />}
       heading="Trang chủ"
       back={back}
       end={

@@ -1,0 +1,51 @@
+import { chevronForward } from 'ionicons/icons';
+import { chooseOption } from './chooseOption';
+import { Icon } from './Icon';
+import './widgets.css';
+
+interface Props {
+  /** Over the value, and over the list unless that has a title of its own. Without it the row looks like a field. */
+  label?: string;
+  title?: string;
+  /** Shown while nothing is chosen. */
+  placeholder: string;
+  /** Stands in the search field of the list. */
+  search: string;
+  options: string[];
+  value: string;
+  onPick: (option: string) => void;
+  /** Shows each word with a capital. */
+  capitals?: boolean;
+}
+
+/** A row that is filled from a short fixed list. Its search takes text, but the list stays whole. */
+export function PickListField(props: Props) {
+  const { label, title = label ?? props.placeholder, placeholder, search, options, value, onPick, capitals } = props;
+  const show = (text: string) => (capitals ? <span className="capitals">{text}</span> : text);
+  const pick = async () => {
+    const picked = await chooseOption({
+      title,
+      search,
+      filters: false,
+      options: options.map((id) => ({ id })),
+      nameOf: ({ id }) => id,
+      draw: ({ id }) => show(id),
+      chosen: value,
+    });
+    if (picked) onPick(picked.id);
+  };
+  return (
+    <button
+      type="button"
+      className={`plain row ${label ? 'pick-row' : 'field select-field'}`}
+      aria-haspopup="dialog"
+      onClick={pick}
+    >
+      <span className="grow">
+        {label && <b className="pick-label">{label}</b>}
+        {value ? show(value) : <span className="muted">{placeholder}</span>}
+      </span>
+      <Icon icon={chevronForward} className="muted" />
+    </button>
+  );
+}
