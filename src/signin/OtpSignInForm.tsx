@@ -1,12 +1,13 @@
 import { IonButton } from '@ionic/react';
 import { callOutline, keypadOutline } from 'ionicons/icons';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { AppLink } from '~/core/screen/AppLink';
 import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { Icon } from '~/core/widgets/Icon';
 import { PhoneField } from '~/core/widgets/PhoneField';
 import './signin.css';
+import { useSecondsLeft } from './useSecondsLeft';
 
 export interface Entered {
   phone: string;
@@ -75,21 +76,4 @@ export function OtpSignInForm({ heading, phoneLength, sentAt, onSend, onConfirm 
       </IonButton>
     </div>
   );
-}
-
-const PAUSE_BEFORE_NEXT_CODE = 30;
-
-/** Seconds until a new code may be asked for; nothing before the first one. */
-function useSecondsLeft(sentAt: number | undefined): number | undefined {
-  const [now, setNow] = useState(Date.now);
-  const left =
-    sentAt === undefined
-      ? undefined
-      : Math.max(0, PAUSE_BEFORE_NEXT_CODE - Math.floor((Math.max(now, sentAt) - sentAt) / 1000));
-  useEffect(() => {
-    if (!left) return;
-    const timer = setInterval(() => setNow(Date.now()), 250);
-    return () => clearInterval(timer);
-  }, [left]);
-  return left;
 }
