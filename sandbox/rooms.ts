@@ -1,5 +1,6 @@
 import type { Room } from './protocol';
 import { addresses } from './rooms/addresses';
+import { banking } from './rooms/banking';
 import { buyerOrders } from './rooms/buyerOrders';
 import { cart } from './rooms/cart';
 import { catalogue } from './rooms/catalogue';
@@ -34,6 +35,7 @@ export const rooms: Room[] = [
   catalogue,
   providerItems,
   profiles,
+  banking,
   marketing,
   product,
   cart,

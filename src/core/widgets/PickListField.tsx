@@ -1,4 +1,5 @@
 import { chevronForward } from 'ionicons/icons';
+import type { ReactNode } from 'react';
 import { chooseOption } from './chooseOption';
 import { Icon } from './Icon';
 import './widgets.css';
@@ -34,18 +35,28 @@ export function PickListField(props: Props) {
     });
     if (picked) onPick(picked.id);
   };
-  return (
-    <button
-      type="button"
-      className={`plain row ${label ? 'pick-row' : 'field select-field'}`}
-      aria-haspopup="dialog"
-      onClick={pick}
-    >
-      <span className="grow">
-        {label && <b className="pick-label">{label}</b>}
-        {value ? show(value) : <span className="muted">{placeholder}</span>}
-      </span>
-      <Icon icon={chevronForward} className="muted" />
-    </button>
-  );
+  return <PickRow label={label} placeholder={placeholder} value={value && show(value)} onOpen={pick} />;
 }
+
+interface RowProps {
+  label?: string;
+  placeholder: string;
+  value: ReactNode;
+  onOpen: () => void;
+}
+
+/** A row or field that opens what it is filled from. */
+export const PickRow = ({ label, placeholder, value, onOpen }: RowProps) => (
+  <button
+    type="button"
+    className={`plain row ${label ? 'pick-row' : 'field select-field'}`}
+    aria-haspopup="dialog"
+    onClick={onOpen}
+  >
+    <span className="grow">
+      {label && <b className="pick-label">{label}</b>}
+      {value || <span className="muted">{placeholder}</span>}
+    </span>
+    <Icon icon={chevronForward} className="muted" />
+  </button>
+);
