@@ -97,7 +97,7 @@ export const providerItems: Room = {
   },
   get: {
     gdanhmucsanpham: ({ level }, { partCategories }) =>
-      level === '5' ? done(partCategories.map(({ id, name }) => ({ id, name }))) : refused(),
+      level === '5' ? done(partCategories.map(({ id, name, imgicon: img }) => ({ id, name, img }))) : refused(),
     gListServiceOther: (_, { serviceCategories }) =>
       done(serviceCategories.map(({ id, services_name }) => ({ id, services_name }))),
     checkStatusSeller: accountStatus,

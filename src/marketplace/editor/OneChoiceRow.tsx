@@ -21,11 +21,12 @@ interface Props<T> {
   onChoose: (option: T) => void;
   /** The sheet stays open after a choice, and gets a button that closes it. */
   stays?: boolean;
+  disabled?: boolean;
 }
 
 /** A row for one of many options. */
 export function OneChoiceRow<T extends { id: number | string }>(props: Props<T>) {
-  const { texts, list, nameOf, chosen, onChoose, stays = false } = props;
+  const { texts, list, nameOf, chosen, onChoose, stays = false, disabled } = props;
   const { label, placeholder, title, search } = texts;
   const open = useSheet({ label: title }, (close) => (
     <OptionSheet
@@ -53,6 +54,7 @@ export function OneChoiceRow<T extends { id: number | string }>(props: Props<T>)
       label={label}
       placeholder={placeholder}
       value={chosen && nameOf(chosen)}
+      disabled={disabled}
       onOpen={open}
       onRetry={list.onRetry}
     />

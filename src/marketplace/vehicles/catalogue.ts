@@ -20,6 +20,18 @@ export interface VehicleLevelOption {
   name: string;
 }
 
+/** What lies directly below one node. */
+export const loadBelow = async (level: number, parent_id: Id): Promise<VehicleLevelOption[]> =>
+  rowsOf(await requestUrl('getComboDanhmucSanPham.php', 'post', { request: 'getcategory', parent_id, level }));
+
+/** A kind of part or service; they make the catalogue's fifth level, the same below every vehicle. */
+export interface PartType extends VehicleLevelOption {
+  /** Its picture; may be empty. */
+  img?: string;
+}
+
+export const loadPartTypes = async (): Promise<PartType[]> => dataOf(await get({ func: 'gdanhmucsanpham', level: 5 }));
+
 /** One page of a level, of all that lies below any of several nodes. */
 export const loadVehicleLevel = async (
   level: number,

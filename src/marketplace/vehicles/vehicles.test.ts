@@ -90,6 +90,7 @@ test.each([
   ['something broken', ['[null]', '[null, {}, [{}], 5'], [[], 0]],
   ['unknown entries', ['[{}]', [null, {}, [], [null], [{}], ship]], [ship, 1]],
   ['a filter in place of the active vehicle', [[{ id: 80, level: 1 }], [car(2020), ship]], [ship, 2]],
+  ['an empty filter in its place', ['[]', [car(2020), ship]], [ship, 2]],
   ['a vehicle that isn’t in the list', [car(2021), [ship]], [car(2021), 1]],
 ])('reads a store with %s', (_, [active, all], [vehicle, count]) => {
   const texts = { service_nguoilienhe: active, YourVehicles: all, hashtag_nguoilienhe: '[null, {}, {"name": "Lốp"}]' };

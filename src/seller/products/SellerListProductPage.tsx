@@ -1,7 +1,5 @@
 import { bagCheckOutline, cubeOutline, eyeOutline } from 'ionicons/icons';
-import { get } from '~/core/backend/client';
 import { uploaded } from '~/core/backend/pictures';
-import { dataOf } from '~/core/backend/reply';
 import { discounted, formatPrice, wholeNumber } from '~/core/format/numbers';
 import { link } from '~/core/screen/navigation';
 import { serviceFallbackImage } from '~/core/widgets/pictures';
@@ -9,6 +7,7 @@ import type { Count } from '~/marketplace/notices/count';
 import type { ListedItem } from '~/marketplace/provider/itemLists';
 import { Price } from '~/marketplace/provider/ProviderItemCard';
 import { type ItemListSettings, ProviderItemList } from '~/marketplace/provider/ProviderItemList';
+import { loadPartTypes } from '~/marketplace/vehicles/catalogue';
 
 export interface SellerProductRow extends ListedItem {
   title: string;
@@ -38,11 +37,7 @@ const settings: ItemListSettings<SellerProductRow> = {
   },
   categories: {
     placeholder: 'Lọc theo danh mục sản phẩm',
-    load: async () =>
-      dataOf(await get<{ id: Count; name: string }[]>({ func: 'gdanhmucsanpham', level: 5 })).map(({ id, name }) => ({
-        value: id,
-        text: name,
-      })),
+    load: async () => (await loadPartTypes()).map(({ id: value, name: text }) => ({ value, text })),
   },
   orders: [
     { icon: cubeOutline, label: 'Sắp xếp theo tồn kho', direction: 'filterByStock' },

@@ -1,0 +1,70 @@
+import { equals } from '~/core/backend/reply';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { useVisitState } from '~/core/screen/useVisitState';
+import { NETWORK_CALM } from '~/core/texts';
+import type { OptionList } from '../editor/useOptionLists';
+import { loadBelow, type VehicleLevelOption } from './catalogue';
+
+export type ChoiceLevel = 1 | 2 | 3 | 4;
+
+/** One for each level, the type first. What was stored may lack its name: the options tell it. */
+export type VehiclePicks = (Pick<VehicleLevelOption, 'id'> & Partial<VehicleLevelOption>)[];
+
+export interface VehicleChoice {
+  options: Record<ChoiceLevel, OptionList<VehicleLevelOption>>;
+  /** Nothing for what the options, once they are there, don't have. */
+  chosen: Record<ChoiceLevel, VehicleLevelOption | undefined>;
+  /** Chooses at a level. All that was chosen below it goes. */
+  choose: (level: ChoiceLevel, option: VehicleLevelOption) => void;
+}
+
+interface Options {
+  types: OptionList<VehicleLevelOption>;
+  /** What was chosen before. It may come late: what the user has chosen since stays. */
+  stored?: VehiclePicks;
+  /** Another one begins with what is stored, and asks for all options again. */
+  visit?: number | string;
+}
+
+/** A single vehicle: one type, and one manufacturer, model and year below it. */
+export function useVehicleChoice({ types, stored = [], visit = 0 }: Options): VehicleChoice {
+  const [changed, setChanged] = useVisitState<VehiclePicks | undefined>(visit, undefined);
+  const path = changed ?? stored;
+  const below = { path, visit, covered: changed !== undefined };
+  const options = { 1: types, 2: useBelow(2, below), 3: useBelow(3, below), 4: useBelow(4, below) };
+  const chosenAt = (level: ChoiceLevel) => chosenOf(options[level], path[level - 1]);
+  return {
+    options,
+    chosen: { 1: chosenAt(1), 2: chosenAt(2), 3: chosenAt(3), 4: chosenAt(4) },
+    choose: (level, option) => setChanged([...path.slice(0, level - 1), option]),
+  };
+}
+
+/** What a list has for a stored choice; until the list is there, the choice as it was stored. */
+export function chosenOf<T extends VehicleLevelOption>(
+  { options, loaded }: OptionList<T>,
+  stored: VehiclePicks[number] | undefined,
+): VehicleLevelOption | undefined {
+  if (!stored) return undefined;
+  return loaded ? options.find(({ id }) => equals(id, stored.id)) : { name: '', ...stored };
+}
+
+interface Below {
+  path: VehiclePicks;
+  visit: number | string;
+  covered: boolean;
+}
+
+function useBelow(level: 2 | 3 | 4, { path, visit, covered }: Below): OptionList<VehicleLevelOption> {
+  const { message } = useDialogs();
+  const parent = path[level - 2]?.id ?? null;
+  const { data, missing, reload } = useRecord({
+    key: parent,
+    revision: visit,
+    load: () => loadBelow(level, parent ?? ''),
+    covered,
+    failed: () => void message(NETWORK_CALM),
+  });
+  return { options: data ?? [], loaded: data !== undefined, onRetry: missing ? reload : undefined };
+}
