@@ -9,7 +9,7 @@ import type { Market } from '../market';
 import { done, type Fields, type Handler, type Room, refused } from '../protocol';
 import { providerFees } from '../rules/fees';
 import { offerToCourier } from '../rules/notices';
-import { dueOf, moveOrder } from '../rules/orders';
+import { dueOf, moveOrder, stageName } from '../rules/orders';
 import { personOf } from '../rules/people';
 import { endingOf, listed, ownOrder, paymentNames } from '../rules/providerOrders';
 import { type Order, sinceOf } from '../tables/orders';
@@ -34,7 +34,7 @@ function detail(market: Market, order: Order): SellerOrderDetail {
   const [buyer, courier] = [buyerOf(market, order), personOf(market, order.assigned)];
   const shop = market.providers.find(({ id }) => id === order.provider);
   return {
-    ...{ ten: order.code, giaidoan: '', tennguoinhan: receiver.fullname, sdt_nguoinhan: receiver.phone },
+    ...{ ten: order.code, giaidoan: stageName(order), tennguoinhan: receiver.fullname, sdt_nguoinhan: receiver.phone },
     ...{ tenkhachhangcanhan: buyer?.fullname ?? '', sdt_khachhang: buyer?.phone ?? '', diachi: receiver.address },
     ...{ tenloaithanhtoan: paymentNames[order.paymentMethod] ?? '', ngaygiao_dukien: dueOf(order) },
     ...{ shop_name: shop?.name ?? '', diachishop: shop?.address ?? '', qrcode: order.qrcode },

@@ -1,4 +1,5 @@
 import {
+  barChartOutline,
   buildOutline,
   chatbubbleEllipsesOutline,
   constructOutline,
@@ -22,15 +23,16 @@ const home = (icon: string, path: string) => ({ label: 'Trang chủ', icon, path
 const tools = (path: string) => ({ label: 'Công cụ', icon: gridOutline, path });
 const notices = (path: string) => ({ label: 'Thông báo', icon: notificationsOutline, path });
 const me = (path: string) => ({ label: 'Tôi', icon: personOutline, path });
-const products = { label: 'Quản lý sản phẩm', icon: cubeOutline, path: '/sellerlistproduct' };
+const products = (path: string) => ({ label: 'Quản lý sản phẩm', icon: cubeOutline, path });
 const services = { label: 'Quản lý dịch vụ', icon: buildOutline, path: '/repairworkerlistproduct' };
 const travel = { label: 'Vận chuyển', icon: navigateOutline, path: '/repairworkershipper' };
-const messages = { label: 'Tin nhắn', icon: chatbubbleEllipsesOutline, path: '/sellerorderreport1' };
+const messages = (path: string) => ({ label: 'Tin nhắn', icon: chatbubbleEllipsesOutline, path });
+const shopHome = home(storefrontOutline, '/homeseller');
 
 const bars = {
   seller: {
-    tabs: [products, tools('/sellerstoremanager'), notices('/sellerchat'), me('/sellerinfo')],
-    centre: home(storefrontOutline, '/homeseller'),
+    tabs: [products('/sellerlistproduct'), tools('/sellerstoremanager'), notices('/sellerchat'), me('/sellerinfo')],
+    centre: shopHome,
   },
   company: {
     tabs: [services, tools('/repairworkerstoremanager'), notices('/repairworkerchat'), me('/repairworkerinfo')],
@@ -45,10 +47,43 @@ const bars = {
     ],
     centre: home(constructOutline, '/homerepairworkerperson'),
   },
-  /** Of the sales report that shops had before. */
+  /** Of the sales report that shops had before, and of what else they had then. */
   salesReport: {
-    tabs: [products, tools('/sellerstoremanager'), messages, me('/sellerinfo1')],
-    centre: home(storefrontOutline, '/homeseller'),
+    tabs: [
+      products('/sellerlistproduct'),
+      tools('/sellerstoremanager'),
+      messages('/sellerorderreport1'),
+      me('/sellerinfo1'),
+    ],
+    centre: shopHome,
+  },
+  earlierTools: {
+    tabs: [
+      products('/sellerlistproduct1'),
+      tools('/sellerstoremanager1'),
+      messages('/sellerorderreport1'),
+      me('/sellerinfo1'),
+    ],
+    centre: shopHome,
+  },
+  earlierProfile: {
+    tabs: [
+      { label: 'Danh mục', icon: cubeOutline, path: '/sellerlistproduct1' },
+      { label: 'Quản lý gian hàng', icon: gridOutline, path: '/sellerstoremanager' },
+      { label: 'Bán hàng', icon: barChartOutline, path: '/sellerorderreport1' },
+      me('/sellerinfo1'),
+    ],
+    centre: shopHome,
+  },
+  /** Of the screens that only show how a shop's home and report look. */
+  sellerDesign: {
+    tabs: [
+      products('/sellerlistproduct'),
+      tools('/sellerstoremanager'),
+      messages('/sellerorderreport'),
+      me('/sellerinfo'),
+    ],
+    centre: shopHome,
   },
 } satisfies Record<string, Bar>;
 
