@@ -7,6 +7,7 @@ import { catalogue } from './rooms/catalogue';
 import { checkout } from './rooms/checkout';
 import { couriers } from './rooms/couriers';
 import { deliveries } from './rooms/deliveries';
+import { dossiers } from './rooms/dossiers';
 import { earnings } from './rooms/earnings';
 import { editors } from './rooms/editors';
 import { home } from './rooms/home';
@@ -52,6 +53,7 @@ export const rooms: Room[] = [
   couriers,
   jobs,
   deliveries,
+  dossiers,
   earnings,
   editors,
   productEditors,

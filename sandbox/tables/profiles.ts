@@ -1,3 +1,5 @@
+import type { BusinessType } from '../../src/marketplace/dossier/options';
+
 /** What people and shops tell of themselves beside their name, phone and address. Empty for what wasn't told. */
 export interface Told {
   email: string;
@@ -25,3 +27,9 @@ export const newBusiness = (kind: 1 | 2 = 1): Business => ({
   ...nothingTold(),
   ...{ kind, company: '', taxCode: '', representative: '', login: '', hours: '', offline: 0 },
 });
+
+/** Who may open a business. */
+export const businessTypes: BusinessType[] = [
+  { id: '1', busines_type_name: 'Cá nhân' },
+  { id: '2', busines_type_name: 'Công ty' },
+];

@@ -14,17 +14,25 @@ export interface OptionList<T> {
 type Lists = Record<string, unknown[]>;
 type Loads<L extends Lists> = { [Name in keyof L]: () => Promise<L[Name]> };
 
+interface Options {
+  /** Another one asks for all of them anew: usually the visit. */
+  key?: string | number;
+  /** Asks for the lists after one that got no answer, too. */
+  goesOn?: boolean;
+}
+
 /**
- * What an editor offers to choose from. It asks for one list after the other, and for none any more once a request has
- * got no answer; `failed` is told of each that didn't come.
+ * What a form offers to choose from. It asks for one list after the other, and for none any more once a request has got
+ * no answer; `failed` is told of each that didn't come.
  */
 export function useOptionLists<L extends Lists>(
   loads: Loads<L>,
   failed?: (name: keyof L, error: unknown) => void,
+  { key = 'lists', goesOn = false }: Options = {},
 ): { [Name in keyof L]: OptionList<L[Name][number]> } {
   const names = Object.keys(loads) as (keyof L)[];
   const record = useRecord<Partial<L>>({
-    key: 'lists',
+    key,
     covered: true,
     async load(before = {}) {
       const lists = { ...before };
@@ -34,7 +42,7 @@ export function useOptionLists<L extends Lists>(
         } catch (error) {
           logFailure(`No ${String(name)}`, error);
           failed?.(name, error);
-          if (!(error instanceof Refused)) break;
+          if (!goesOn && !(error instanceof Refused)) break;
         }
       }
       return lists;

@@ -122,6 +122,19 @@ test('an address that may go as it is written does so once the user knows that i
   }
 });
 
+test('a confirmed address is what the service calls it; who gets no answer isn’t left in doubt', async () => {
+  const search = start();
+  search.write('Ki-ốt 4, Hùng Vương');
+  const cut = search.confirm();
+  await answer(0, new Error('cut'));
+  expect(await cut).toBe(false);
+  expect(tell).toHaveBeenCalledOnce();
+  const found = search.confirm();
+  await answer(1, office);
+  expect(await found).toBe(true);
+  expect(search.place).toMatchObject(office);
+});
+
 test('an address whose position isn’t known for sure isn’t used', async () => {
   const search = start(home);
   const settle = () => search.settle().catch((error) => error);

@@ -107,6 +107,20 @@ export class PlaceSearch {
     }
   };
 
+  /**
+   * Looks the address up as it stands and takes the service's own text for it. Whoever it doesn't know is told so, also
+   * when no answer came.
+   */
+  confirm = async (): Promise<boolean> => {
+    const { misses } = this;
+    this.given = '';
+    this.typed = true;
+    this.placeTyped();
+    await this.running;
+    if (this.typed) this.miss();
+    return !this.typed && misses === this.misses;
+  };
+
   /** What is on its way lands nowhere. */
   end = (): void => void this.newest++;
 

@@ -1,0 +1,48 @@
+import { IonButton } from '@ionic/react';
+import { useSyncExternalStore } from 'react';
+import { openSheet, Sheet } from '~/core/screen/sheet';
+import { useWork } from '~/core/screen/useWork';
+import { AddressMarkerMap } from '~/core/widgets/maps';
+import { ChoiceRow } from '../editor/ChoiceRow';
+import { PlaceSuggestField } from '../places/PlaceSuggestField';
+import { isPlaced, type PlaceSearch } from '../places/placeSearch';
+import './dossier.css';
+
+interface Props {
+  search: PlaceSearch;
+  /** "Xác nhận" leaves the sheet open. */
+  stays?: boolean;
+}
+
+const TITLE = 'Chọn địa chỉ kinh doanh';
+
+/** Lets one write an address and see it on a map. What is written counts, however the sheet is closed. */
+export const AddressSheet = (props: Props): Promise<void> =>
+  openSheet({ label: TITLE, swipe: false }, (close) => <PlacePicker {...props} close={close} />);
+
+function PlacePicker({ search, stays, close }: Props & { close: () => void }) {
+  const place = useSyncExternalStore(search.subscribe, () => search.place);
+  const work = useWork();
+  const confirm = () =>
+    work.run(async () => {
+      if ((await search.confirm()) && !stays) close();
+    });
+  return (
+    <Sheet title={TITLE} close={close} footer={<IonButton onClick={() => void confirm()}>Xác nhận</IonButton>}>
+      <div className="place-picker">
+        <PlaceSuggestField search={search} />
+        <AddressMarkerMap locat={place} isMarkerShown={isPlaced(place)} />
+      </div>
+    </Sheet>
+  );
+}
+
+/** The row of a dossier that opens it. */
+export const AddressRow = ({ label, ...props }: Props & { label: string }) => (
+  <ChoiceRow
+    label={label}
+    placeholder="Nhập địa chỉ"
+    value={props.search.place.address}
+    onOpen={() => void AddressSheet(props)}
+  />
+);
