@@ -3,7 +3,8 @@ import { useSyncExternalStore } from 'react';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useWork } from '~/core/screen/useWork';
 import { AddressMarkerMap } from '~/core/widgets/maps';
-import { ChoiceRow } from '../editor/ChoiceRow';
+import { PickRow } from '~/core/widgets/PickListField';
+import { FormPart } from '../editor/FormSection';
 import { PlaceSuggestField } from '../places/PlaceSuggestField';
 import { isPlaced, type PlaceSearch } from '../places/placeSearch';
 import './dossier.css';
@@ -37,12 +38,9 @@ function PlacePicker({ search, stays, close }: Props & { close: () => void }) {
   );
 }
 
-/** The row of a dossier that opens it. */
-export const AddressRow = ({ label, ...props }: Props & { label: string }) => (
-  <ChoiceRow
-    label={label}
-    placeholder="Nhập địa chỉ"
-    value={props.search.place.address}
-    onOpen={() => void AddressSheet(props)}
-  />
+/** An address under its label; a tap opens the sheet. */
+export const AddressPart = ({ label, ...props }: Props & { label: string }) => (
+  <FormPart label={label}>
+    <PickRow placeholder="Nhập địa chỉ" value={props.search.place.address} onOpen={() => void AddressSheet(props)} />
+  </FormPart>
 );
