@@ -10,6 +10,7 @@ import { routes as product } from '~/buyer/product/routes';
 import { routes as services } from '~/buyer/services/routes';
 import { routes as vehicles } from '~/buyer/vehicles/routes';
 import type { Routes } from '~/core/screen/routes';
+import { routes as design } from '~/design/routes';
 import { routes as sellerHome } from '~/seller/home/routes';
 import { routes as sellerMarketing } from '~/seller/marketing/routes';
 import { routes as sellerOrders } from '~/seller/orders/routes';
@@ -55,4 +56,5 @@ export const routes: Routes = {
   ...deliveries,
   ...shipperReports,
   ...shipperAccount,
+  ...design,
 };

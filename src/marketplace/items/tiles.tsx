@@ -88,13 +88,20 @@ interface TileProps {
   stock?: string;
   count: string;
   star?: number | string;
-  kilomet?: string;
+  /** How far away it is. Where nothing tells that, false: the rating then stands beside the count. */
+  kilomet?: string | false;
   wide?: boolean;
 }
 
 /** The card of everything that is for sale, in a grid of `tiles`; `tiles two` holds two to a row. */
 export const Tile = (props: TileProps) => {
   const { onOpen, picture, over, name, provider, oldPrice, price, stock, count, star, kilomet, wide } = props;
+  const rating = (
+    <span className="tile-star">
+      <Icon icon={starIcon} color="warning" label="Đánh giá" />
+      {star}
+    </span>
+  );
   return (
     <button type="button" className={`plain tile ${wide ? 'tile-wide' : ''}`} onClick={onOpen}>
       <span className="tile-picture">
@@ -109,14 +116,16 @@ export const Tile = (props: TileProps) => {
           <span className="price">{price}</span>
           {stock && <span className="muted">{stock}</span>}
         </span>
-        <span className="muted">{count}</span>
         <span className="muted tile-facts">
-          <span className="tile-star">
-            <Icon icon={starIcon} color="warning" label="Đánh giá" />
-            {star}
-          </span>
-          <span>{kilomet}</span>
+          {count}
+          {kilomet === false && rating}
         </span>
+        {kilomet !== false && (
+          <span className="muted tile-facts">
+            {rating}
+            <span>{kilomet}</span>
+          </span>
+        )}
       </span>
     </button>
   );
