@@ -45,6 +45,15 @@ const brakes = {
 
 /** Only for what needs more than its address to have something to show, and for screens with sheets. */
 export const needs: Record<string, Needs> = {
+  '/otpstart1': { sheets: [/\+84/] },
+  '/otpentercode1': {
+    async way(app) {
+      await app.goTo('/otpstart1');
+      await app.screen.getByPlaceholder('Số điện thoại').fill('0901234567');
+      await app.button('Gửi mã OTP').click();
+      await app.answer('Mã OTP đã được gửi.');
+    },
+  },
   '/selectvehicletype1': { sheets: [/Loại sản phẩm - dịch vụ/] },
   '/addnewvehiclestep2': { way: wizard('Ô tô') },
   '/addnewvehiclestep3': { way: wizard('Ô tô', 'Toyota') },

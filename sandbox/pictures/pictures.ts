@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { create } from 'qrcode';
 import type { Page } from '../protocol';
+import { flagPicture } from './flags';
 import { goodPicture } from './goods';
 import { iconPicture } from './icons';
 import { initialsPicture } from './people';
@@ -31,8 +32,10 @@ export function picture({ pathname }: URL): Page | undefined {
   const name = decodeURIComponent(pathname).replace(/^.*\/|\.\w+$/g, '');
   const draw = pathname.includes('/icon/')
     ? iconPicture
-    : /^(person|shop|garage)-|store/.test(name)
-      ? initialsPicture
-      : goodPicture;
+    : pathname.includes('/nation_flag/')
+      ? flagPicture
+      : /^(person|shop|garage)-|store/.test(name)
+        ? initialsPicture
+        : goodPicture;
   return { body: draw(name), type: 'image/svg+xml' };
 }

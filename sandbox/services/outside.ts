@@ -12,6 +12,7 @@ type Service = (fields: Fields, sandbox: State, request: IncomingMessage) => Pag
 const services: Record<string, Service> = {
   '/sandbox/signin/send': ({ phone = '' }, { market }) => {
     if (phone === `+84${DEAD_NUMBER.slice(1)}`) return { body: {}, status: 503 };
+    if (!/^\+\d{4,15}$/.test(phone)) return { body: {}, status: 400 };
     const verification = String(market.nextId());
     market.sentCodes.set(verification, phone);
     return { body: { verification } };

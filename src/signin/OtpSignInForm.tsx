@@ -6,8 +6,8 @@ import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { Icon } from '~/core/widgets/Icon';
 import { PhoneField } from '~/core/widgets/PhoneField';
+import { CodeCountdown } from './CodeCountdown';
 import './signin.css';
-import { useSecondsLeft } from './useSecondsLeft';
 
 export interface Entered {
   phone: string;
@@ -29,7 +29,6 @@ export function OtpSignInForm({ heading, phoneLength, sentAt, onSend, onConfirm 
   const [phone, setPhone] = useState('');
   const [code, setCode] = useState('');
   const [agreed, setAgreed] = useState(false);
-  const left = useSecondsLeft(sentAt);
   const send = () => onSend(phone);
   const confirm = () => onConfirm({ phone, code, agreed });
 
@@ -57,14 +56,7 @@ export function OtpSignInForm({ heading, phoneLength, sentAt, onSend, onConfirm 
           <Icon slot="start" icon={keypadOutline} />
         </Field>
       </Form>
-      <div className="sign-in-again">
-        {left === 0 && (
-          <IonButton fill="clear" size="small" onClick={send}>
-            Gửi lại mã
-          </IonButton>
-        )}
-        {left !== undefined && left > 0 && <span className="muted">00:{left}</span>}
-      </div>
+      <CodeCountdown sentAt={sentAt} onSend={send} />
       <label className="row">
         <input type="checkbox" checked={agreed} onChange={({ target }) => setAgreed(target.checked)} />
         <span className="grow">

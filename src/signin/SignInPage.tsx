@@ -15,7 +15,8 @@ import { LogoTitle } from '~/core/widgets/LogoTitle';
 import { registerDeviceToken } from '~/marketplace/notices/deviceToken';
 import { type Entered, OtpSignInForm } from './OtpSignInForm';
 import { buyer, type SignIn, seller, shipper, worker } from './roles';
-import { type SentCode, sendPhoneOtp } from './sendPhoneOtp';
+import type { SentCode } from './sendPhoneOtp';
+import { useOtp } from './useOtp';
 
 export const RegisterBuyerPage = () => <SignInPage settings={buyer} />;
 export const LoginSellerPage = () => <SignInPage settings={seller} />;
@@ -31,8 +32,8 @@ function SignInPage({ settings }: { settings: SignIn }) {
   const dialogs = useDialogs();
   const work = useWork();
   const isHere = useIsHere();
-  const captcha = useRef<HTMLDivElement>(null);
-  const position = useRef<Position>({ lat: 0, lng: 0 });
+  const otp = useOtp();
+  const position = useRef<Position>(undefined);
   const [last, setLast] = useState<SentCode & { entry: number }>();
   const [kept, keep] = useKeptState<SentCode | undefined>(settings.route, undefined);
   const sent = last?.entry === entry ? last : kept;
@@ -56,17 +57,12 @@ function SignInPage({ settings }: { settings: SignIn }) {
 
   const send = (phone: string) => {
     const digits = digitsOf(phone);
-    if (!digits || !captcha.current) return;
-    const holder = captcha.current;
+    if (!digits) return;
     void work.run(async () => {
-      try {
-        const code = await sendPhoneOtp(`+84${digits}`, holder);
-        if (settings.keepsCode) keep(code);
-        setLast({ ...code, entry });
-        void dialogs.message('Mã OTP đã được gửi.');
-      } catch {
-        void dialogs.message('Không thể gửi mã OTP, vui lòng thử lại.');
-      }
+      const code = await otp.send(`+84${digits}`);
+      if (!code) return;
+      if (settings.keepsCode) keep(code);
+      setLast({ ...code, entry });
     });
   };
 
@@ -105,13 +101,8 @@ function SignInPage({ settings }: { settings: SignIn }) {
       (!agreed && TERMS);
     if (problem || !sent) return void dialogs.message(problem || settings.noCode);
     void work.run(async () => {
-      let uid: string;
-      try {
-        uid = await sent.verification.confirm(code);
-      } catch {
-        return void dialogs.message('Mã OTP không chính xác.');
-      }
-      await enter(`0${digits}`, uid);
+      const uid = await otp.check(sent, code);
+      if (uid !== undefined) await enter(`0${digits}`, uid);
     });
   };
 
@@ -125,7 +116,7 @@ function SignInPage({ settings }: { settings: SignIn }) {
         onSend={send}
         onConfirm={confirm}
       />
-      <div ref={captcha} id="recaptcha-container" />
+      {otp.captcha}
     </Screen>
   );
 }

@@ -29,7 +29,7 @@ export interface SignIn {
   located?: boolean;
   /** What stands in for a user id where the shortcut number signs in without a code. */
   shortcutUid: string;
-  signIn: (phone: string, uid: string, from: { linknavigate?: unknown; position: Position }) => Promise<SignedIn>;
+  signIn: (phone: string, uid: string, from: { linknavigate?: unknown; position?: Position }) => Promise<SignedIn>;
   /** What the person reads when that fails. */
   failure: (error: unknown) => string;
 }
@@ -91,7 +91,7 @@ export const shipper: SignIn = {
   located: true,
   shortcutUid: 'uid',
   failure: fixed,
-  async signIn(phone, uid, { position }) {
+  async signIn(phone, uid, { position = { lat: 0, lng: 0 } }) {
     const place = { latCurrent: position.lat, lngCurrent: position.lng };
     const { info } = accepted(
       await requestUrl<null, { info: { id?: string | number } }>('Login-Shipper.php', 'post', { phone, uid, ...place }),

@@ -10,4 +10,7 @@ export const routes: Routes = {
   '/loginseller': screen(signIn, 'LoginSellerPage'),
   '/shipperregister': screen(signIn, 'ShipperRegisterPage'),
   '/repairworker': screen(signIn, 'RepairworkerPage'),
+  '/registercustomer': screen(() => import('./RegisterCustomerPage'), 'RegisterCustomerPage'),
+  '/otpstart1': screen(() => import('./OtpStart1Page'), 'OtpStart1Page'),
+  '/otpentercode1': screen(() => import('./OtpEnterCode1Page'), 'OtpEnterCode1Page'),
 };

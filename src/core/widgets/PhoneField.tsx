@@ -5,6 +5,7 @@ interface Props {
   value: string;
   onType: (phone: string) => void;
   maxlength?: number;
+  placeholder?: string;
   /** Beside the number: an icon, a button. */
   children?: ReactNode;
 }
