@@ -159,7 +159,9 @@ const list =
     return done(
       shown.map((row) => {
         const { ngaybatdau, ngayhethan, ...rest } = draw(row, provider);
-        return { ...rest, ngaybatdau: shownDate(ngaybatdau), ngayhethan: shownDate(ngayhethan) };
+        const [first, last] = [shownDate(ngaybatdau), shownDate(ngayhethan)];
+        // An earlier list of vouchers reads them by other names.
+        return { ...rest, ngaybatdau: first, ngayhethan: last, time_start: first, time_end: last };
       }),
     );
   };

@@ -33,7 +33,7 @@ export interface PeriodListSettings<Row extends Offer> {
   marketer: Marketer;
   what: 'Voucher' | 'Programme';
   adds: { label: string; opens: string };
-  edits: string;
+  edits: string | Record<Period, string>;
   empty: string;
   /** Asked before one is deleted, and what is said then. */
   question: string;
@@ -43,6 +43,8 @@ export interface PeriodListSettings<Row extends Offer> {
   /** Says nothing to whoever isn't signed in. */
   silent?: boolean;
   nameOf: (row: Row) => string;
+  /** The first and the last day, where a list has them under other names. */
+  daysOf?: (row: Row) => [string | undefined, string | undefined];
   draw: (row: Row) => ReactNode;
 }
 
@@ -51,6 +53,7 @@ const periods: Record<Period, string> = { upcoming: 'Sắp diễn ra', happennin
 /** A provider's vouchers or promotions, by when they hold. */
 export function PeriodList<Row extends Offer>({ settings }: { settings: PeriodListSettings<Row> }) {
   const { route, title, marketer, what, adds, edits, empty, question, deleted, light, silent } = settings;
+  const { daysOf = ({ ngaybatdau, ngayhethan }) => [ngaybatdau, ngayhethan] } = settings;
   const { entry } = useVisit(route);
   const account = useSignedInId(marketer.earner);
   const dialogs = useDialogs();
@@ -124,12 +127,13 @@ export function PeriodList<Row extends Offer>({ settings }: { settings: PeriodLi
       {offers.data?.map((offer) => (
         <article key={offer.id} className="card own-offer">
           <h2>{settings.nameOf(offer)}</h2>
-          <p className="muted small">
-            {offer.ngaybatdau} - {offer.ngayhethan}
-          </p>
+          <p className="muted small">{daysOf(offer).join(' - ')}</p>
           {settings.draw(offer)}
           <div className="own-offer-actions">
-            <IonButton fill="outline" onClick={() => open(link(edits, { id: offer.id }))}>
+            <IonButton
+              fill="outline"
+              onClick={() => open(link(typeof edits === 'string' ? edits : edits[period], { id: offer.id }))}
+            >
               Chỉnh sửa
             </IonButton>
             <IonButton fill="outline" onClick={() => void drop(offer)}>

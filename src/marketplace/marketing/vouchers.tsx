@@ -9,6 +9,9 @@ import type { Offer, PeriodListSettings } from './PeriodList';
 /** A voucher as its provider keeps it. Numbers may arrive as text. */
 export interface OwnVoucher extends Offer {
   voucher_name: string;
+  /** The days again, for an earlier list. */
+  time_start?: string;
+  time_end?: string;
   ma_giam_gia: string;
   /** 1 for all that the provider offers, 0 for what was chosen. */
   flag: Count;

@@ -29,8 +29,8 @@ interface Options {
   reasons: CancelReason[];
   placeholder: string;
   draft: CancelDraft;
-  /** Told in place of sending when there is no reason. */
-  missing: string;
+  /** Told in place of sending when there is no reason. Without it none is needed. */
+  missing?: string;
   /** Whether a text of nothing but blanks is no reason. */
   refuseBlanks?: boolean;
   /** True once the order is cancelled; the sheet stays open otherwise, and whoever sends says why. */
@@ -57,7 +57,7 @@ function CancelReasonSheet(props: Options & { close: (done?: true) => void }) {
   const submit = () =>
     work.run(async () => {
       const reason = chosen === OTHER ? typed : (reasons.find(({ label }) => label === chosen)?.value ?? '');
-      if (!(refuseBlanks ? reason.trim() : reason)) return void dialogs.message(missing);
+      if (missing && !(refuseBlanks ? reason.trim() : reason)) return void dialogs.message(missing);
       if (await send(reason)) close(true);
     });
 

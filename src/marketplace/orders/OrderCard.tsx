@@ -39,7 +39,7 @@ interface LineProps {
   count?: ReactNode;
   name: ReactNode;
   /** Variant and add-on service, each in a few words. What is empty is left out. */
-  facts?: (string | false | undefined)[];
+  facts?: ReactNode[];
   price?: string;
   /** At full price. */
   before?: string;
@@ -57,8 +57,8 @@ export const OrderLineRow = ({ picture, fallback, count, name, facts = [], child
       <span className="two-lines">
         {count} {name}
       </span>
-      {facts.filter(Boolean).map((fact) => (
-        <span key={String(fact)} className="small muted">
+      {facts.filter(Boolean).map((fact, index) => (
+        <span key={index} className="small muted">
           {fact}
         </span>
       ))}

@@ -18,12 +18,14 @@ interface Props<Tab extends string> {
   tabs: readonly OrderTabSetting<Tab>[];
   chosen: Tab;
   counts: OrderCounts;
+  /** Words alone, without icons and counts. */
+  plain?: boolean;
   /** Told of every tap, also on the tab that is chosen already: that asks for its rows again. */
   onChoose: (tab: Tab) => void;
 }
 
 /** The stages of orders, or the states of goods, in a row that scrolls sideways; for a screen's header. */
-export function OrderTabs<Tab extends string>({ tabs, chosen, counts, onChoose }: Props<Tab>) {
+export function OrderTabs<Tab extends string>({ tabs, chosen, counts, plain, onChoose }: Props<Tab>) {
   const strip = useRef<HTMLDivElement>(null);
   const bringIntoView = (behavior: ScrollBehavior) =>
     strip.current
@@ -55,10 +57,12 @@ export function OrderTabs<Tab extends string>({ tabs, chosen, counts, onChoose }
             aria-selected={tab === chosen}
             onClick={() => onChoose(tab)}
           >
-            <span className="tab-icon">
-              <Icon icon={icon} />
-              {badged && <span className="tab-badge">{count}</span>}
-            </span>
+            {!plain && (
+              <span className="tab-icon">
+                <Icon icon={icon} />
+                {badged && <span className="tab-badge">{count}</span>}
+              </span>
+            )}
             {label}
           </button>
         );

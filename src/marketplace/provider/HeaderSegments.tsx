@@ -5,7 +5,7 @@ interface Props<Value extends string> {
   chosen: Value;
   onChoose: (value: Value) => void;
   /** A tap on the chosen one asks for its contents again. */
-  onAgain: () => void;
+  onAgain?: () => void;
 }
 
 /** What a report or a statement is about, for the screen's header. */
@@ -18,7 +18,7 @@ export const HeaderSegments = <Value extends string>({ labels, chosen, onChoose,
       onIonChange={({ detail }) => onChoose(detail.value as Value)}
     >
       {(Object.keys(labels) as Value[]).map((value) => (
-        <IonSegmentButton key={value} value={value} onClick={() => value === chosen && onAgain()}>
+        <IonSegmentButton key={value} value={value} onClick={() => value === chosen && onAgain?.()}>
           {labels[value]}
         </IonSegmentButton>
       ))}

@@ -22,7 +22,7 @@ import { type ProviderBar, ProviderTabBar } from './ProviderTabBar';
 import { type ProviderSummary, type SalesFigure, useProviderHome } from './useProviderHome';
 import './home.css';
 
-interface HomeTile {
+export interface HomeTile {
   label: string;
   icon: string;
   opens: string;
@@ -104,7 +104,7 @@ export function ProviderHome({ home }: { home: HomeSettings }) {
       <OrderSection title={orders.heading} end={<More text={orders.history} opens={orders.list} />}>
         <div className="strip home-tiles">
           {orders.tiles.map((tile) => (
-            <Tile key={tile.label} tile={tile} counts={counts} />
+            <Tile key={tile.label} tile={tile} count={tile.counter && counts[tile.counter]} />
           ))}
         </div>
       </OrderSection>
@@ -154,15 +154,20 @@ function Advice({ shop: { dossier, noGoods }, status, goods }: AdviceProps) {
   );
 }
 
-const More = ({ text, opens }: { text: string; opens: string }) => (
+/** Beside a heading: leads to all of it. */
+export const More = ({ text, opens }: { text: string; opens: string }) => (
   <AppLink to={opens} className="accent order-more">
     {text}
     <Icon icon={chevronForward} />
   </AppLink>
 );
 
-function Tile({ tile: { label, icon, opens, counter, atZero }, counts }: { tile: HomeTile; counts: OrderCounts }) {
-  const count = counter && counts[counter];
+interface TileProps {
+  tile: HomeTile;
+  count: OrderCounts[string];
+}
+
+export function Tile({ tile: { label, icon, opens, atZero }, count }: TileProps) {
   const badged = count !== undefined && count !== '' && (atZero || !equals(count, 0));
   return (
     <AppLink to={opens} className="plain home-tile">

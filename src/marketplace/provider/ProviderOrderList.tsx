@@ -25,6 +25,10 @@ export interface ProviderOrderListSetting<Tab extends ProviderOrderTab = Provide
   /** The first one is shown unless the address names another. */
   tabs: readonly [Tab, ...Tab[]];
   back: (pageName: string | undefined) => string;
+  /** Its tabs are words alone. */
+  plain?: boolean;
+  /** Tells an order's detail from which tab it was opened. */
+  tellsTab?: boolean;
   /** Says nothing about what couldn't be loaded. */
   silent?: boolean;
 }
@@ -87,12 +91,19 @@ export function ProviderOrderList<Order extends { idbh: number | string }>(props
     <Screen
       title={setting.title}
       back={chosen.back}
-      header={<OrderTabs tabs={setting.tabs} chosen={tab} counts={counts} onChoose={chosen.choose} />}
+      header={
+        <OrderTabs tabs={setting.tabs} chosen={tab} counts={counts} plain={setting.plain} onChoose={chosen.choose} />
+      }
     >
       {orders === null && <RetryNotice onRetry={onRetry} />}
       {orders?.length === 0 && <EmptyDataNotice />}
       {orders?.map((order) => (
-        <ProviderOrderCard key={order.idbh} to={link(opens, { order_id: order.idbh })} view={cardOf(order, tab)} />
+        <ProviderOrderCard
+          key={order.idbh}
+          to={link(opens, { order_id: order.idbh })}
+          state={setting.tellsTab ? { type: tab } : undefined}
+          view={cardOf(order, tab)}
+        />
       ))}
       {children}
     </Screen>

@@ -28,21 +28,25 @@ interface Props {
 /** The way to everything that a provider does now and then. */
 export const ToolsHub = ({ of, unread, sections, children }: Props) => (
   <Screen tabs title="Công cụ" footer={<ProviderTabBar of={of} here={useFrame().route} unread={unread} />}>
-    {sections.map(({ title, tools }) => (
-      <section key={title} className="card">
-        <h2>{title}</h2>
-        <div className="tools">
-          {tools.map(({ label, icon, opens }) => (
-            <AppLink key={label} to={opens} className="plain tool">
-              <span className="tool-icon">
-                <Icon icon={icon} />
-              </span>
-              {label}
-            </AppLink>
-          ))}
-        </div>
-      </section>
+    {sections.map((section) => (
+      <Tools key={section.title} section={section} />
     ))}
     {children}
   </Screen>
+);
+
+export const Tools = ({ section: { title, tools } }: { section: ToolSection }) => (
+  <section className="card">
+    <h2>{title}</h2>
+    <div className="tools">
+      {tools.map(({ label, icon, opens }) => (
+        <AppLink key={label} to={opens} className="plain tool">
+          <span className="tool-icon">
+            <Icon icon={icon} />
+          </span>
+          {label}
+        </AppLink>
+      ))}
+    </div>
+  </section>
 );

@@ -118,7 +118,10 @@ function cardOf(order: WorkerOrderSummary, tab: OrderTab): OrderCardView {
         ]}
       />
     )),
-    unit: 'dịch vụ',
-    sum: { label: tab === 'refundOrder' ? 'Số tiền hoàn lại:' : 'Tổng thanh toán:', amount: sotien },
+    sum: {
+      count: `${service.length} dịch vụ`,
+      label: tab === 'refundOrder' ? 'Số tiền hoàn lại:' : 'Tổng thanh toán:',
+      amount: amount(sotien),
+    },
   };
 }

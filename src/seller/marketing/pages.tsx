@@ -1,7 +1,7 @@
 import { NETWORK } from '~/core/texts';
 import { EditorScreen, type EditorSettings, StoredEditorScreen } from '~/marketplace/editor/EditorScreen';
 import { loadOffer, marketers } from '~/marketplace/marketing/marketers';
-import { PeriodList } from '~/marketplace/marketing/PeriodList';
+import { PeriodList, type PeriodListSettings } from '~/marketplace/marketing/PeriodList';
 import { ProgrammeForm } from '~/marketplace/marketing/ProgrammeForm';
 import { type Programme, programmeList } from '~/marketplace/marketing/programmes';
 import { SponsorPage } from '~/marketplace/marketing/SponsorPage';
@@ -18,6 +18,16 @@ const vouchers = voucherList(marketer, {
   adds: { label: 'Thêm voucher', opens: '/addnewvoucher' },
   edits: '/editvoucher',
 });
+/** The list that shops had before. */
+const earlierVouchers: PeriodListSettings<OwnVoucher> = {
+  ...voucherList(marketer, {
+    route: '/sellercreatevoucher1',
+    adds: { label: 'Thêm voucher', opens: '/addnewvoucher1' },
+    edits: { upcoming: '/editvoucher', happenning: '/editvoucher1', end: '/editvoucher1' },
+  }),
+  title: 'Mã giảm giá của tôi',
+  daysOf: ({ time_start, time_end }) => [time_start, time_end],
+};
 const programmes = programmeList(marketer, {
   route: PROGRAMMES,
   title: 'Chiến dịch sản phẩm',
@@ -27,6 +37,7 @@ const programmes = programmeList(marketer, {
 });
 
 export const SellerCreateVoucherPage = () => <PeriodList settings={vouchers} />;
+export const SellerCreateVoucher1Page = () => <PeriodList settings={earlierVouchers} />;
 export const SellerPromotionListPage = () => <PeriodList settings={programmes} />;
 
 const editor = (route: string, title: string, list: string, button?: string): EditorSettings => ({

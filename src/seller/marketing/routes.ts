@@ -4,6 +4,7 @@ const pages = () => import('./pages');
 
 export const routes: Routes = {
   '/sellercreatevoucher': screen(pages, 'SellerCreateVoucherPage'),
+  '/sellercreatevoucher1': screen(pages, 'SellerCreateVoucher1Page'),
   '/addnewvoucher': screen(pages, 'AddNewVoucherPage'),
   '/editvoucher': screen(pages, 'EditVoucherPage'),
   '/sellerpromotionlist': screen(pages, 'SellerPromotionListPage'),

@@ -1,6 +1,7 @@
 import { requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, Refused } from '~/core/backend/reply';
+import { accepted, dataOf, Refused, succeeded } from '~/core/backend/reply';
 import type { FeeBreakdown, OrderCounts, OrderLine, OrderTab } from '~/marketplace/orders/records';
+import { askFor } from '~/marketplace/provider/earner';
 
 type Id = number | string;
 
@@ -81,6 +82,12 @@ export async function loadSellerOrders(
     if (error instanceof Refused) return { orders: [], counts: nothing };
     throw error;
   }
+}
+
+/** How many orders each list has, asked for by itself. */
+export async function loadOrderCounts(sellerID: string | null): Promise<OrderCounts> {
+  const reply = await askFor<OrderCounts>('CountOrder.php', 'seller', sellerID);
+  return succeeded(reply) ? dataOf(reply) : nothing;
 }
 
 const ofOrder =

@@ -32,6 +32,19 @@ export const newOrder = order({
   back: toNamed(),
 });
 
+/** The two details of new orders that shops had before. */
+export const earlierOrder = order({
+  route: '/sellerneworderdetail1',
+  title: 'Chi tiết đơn hàng',
+  back: ({ type }) => link('/sellerorderlist1', { type: type as OrderTab | undefined }),
+});
+
+export const secondOrder = order({
+  route: '/sellerneworderdetail2',
+  title: 'Chi tiết đơn hàng',
+  back: () => listOf(),
+});
+
 export const waitingOrder = order({
   route: '/sellerwaitgetorderdetail',
   title: 'Chi tiết đơn hàng',

@@ -9,3 +9,6 @@ export const sellerMoney = (fees: FeeBreakdown | undefined): MoneyRow[] => [
   feeRow(fees),
   { label: 'Doanh thu', amount: amount(fees?.doanhthu), total: true },
 ];
+
+/** An amount as earlier screens write some of theirs: without a space. */
+export const joined = (value: number | string | undefined): string => amount(value).replace('\u00a0', '');

@@ -1,10 +1,16 @@
 import { type Routes, screen } from '~/core/screen/routes';
 
+const lists = () => import('./lists');
+const earlier = () => import('./earlier');
 const followed = () => import('./followed');
 
 export const routes: Routes = {
-  '/sellerorderlist': screen(() => import('./SellerOrderListPage'), 'SellerOrderListPage'),
+  '/sellerorderlist': screen(lists, 'SellerOrderListPage'),
+  '/sellerorderlist1': screen(lists, 'SellerOrderList1Page'),
+  '/sellerorderlist2': screen(lists, 'SellerOrderList2Page'),
   '/sellerneworderdetail': screen(() => import('./SellerNewOrderDetailPage'), 'SellerNewOrderDetailPage'),
+  '/sellerneworderdetail1': screen(earlier, 'SellerNewOrderDetail1Page'),
+  '/sellerneworderdetail2': screen(earlier, 'SellerNewOrderDetail2Page'),
   '/sellerwaitgetorderdetail': screen(followed, 'SellerWaitGetOrderDetailPage'),
   '/sellerdeliveringorderdetail': screen(followed, 'SellerDeliveringOrderDetailPage'),
   '/sellershippedorderdetail': screen(followed, 'SellerShippedOrderDetailPage'),

@@ -28,3 +28,10 @@ export const tabs: [ProviderOrderTab, ...ProviderOrderTab[]] = [
     ...{ counter: 'numOrderRefund', opens: '/sellerrefundorderdetail' },
   },
 ];
+
+/** The same stages for a list that shows them in another way, or leads elsewhere. */
+export function tabsWith(changes: (tab: ProviderOrderTab) => Partial<ProviderOrderTab>): typeof tabs {
+  const [first, ...others] = tabs;
+  const changed = (tab: ProviderOrderTab) => ({ ...tab, ...changes(tab) });
+  return [changed(first), ...others.map(changed)];
+}

@@ -4,6 +4,7 @@ const editors = () => import('./editors');
 
 export const routes: Routes = {
   '/sellerinfo': screen(() => import('./SellerInfoPage'), 'SellerInfoPage'),
+  '/registersellereng': screen(() => import('./RegisterSellerEngPage'), 'RegisterSellerEngPage'),
   '/settingseller': screen(() => import('./SettingSellerPage'), 'SettingSellerPage'),
   '/editsellercompanyaddress': screen(() => import('./EditSellerCompanyAddressPage'), 'EditSellerCompanyAddressPage'),
   '/editsellerstorename': screen(editors, 'EditSellerStoreNamePage'),

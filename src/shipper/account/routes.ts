@@ -5,6 +5,7 @@ const editors = () => import('./editors');
 export const routes: Routes = {
   '/shipperpersoninfo': screen(() => import('./ShipperPersonInfoPage'), 'ShipperPersonInfoPage'),
   '/shippersupport': screen(() => import('./ShipperSupportPage'), 'ShipperSupportPage'),
+  '/shipperprofilechecklist': screen(() => import('./ShipperProfileChecklistPage'), 'ShipperProfileChecklistPage'),
   '/shipperrate': screen(() => import('./ShipperRatePage'), 'ShipperRatePage'),
   '/editusernameshipper': screen(editors, 'EditUserNameShipperPage'),
   '/editemailshipper': screen(editors, 'EditEmailShipperPage'),

@@ -1,18 +1,24 @@
 import { open } from '~/core/screen/navigation';
 import { CourierOrderCard } from './CourierOrderCard';
 
+/** An order that nobody has placed. */
+const order = {
+  code: 'VELMORA20220329',
+  date: '29/03/2022',
+  customer: { who: 'Nguyễn Văn An | 0901 111 222', address: '12 Nguyễn Trãi, Thuận Hòa, Huế' },
+  shop: { who: 'Phụ tùng An Bình', address: '88 Trần Phú, Phước Vĩnh, Huế' },
+};
+
+/** Three fixed orders, to show how new ones look in a list. */
+export const NewDemonstrationOrders = () =>
+  [true, true, false].map((serviced, place) => (
+    <CourierOrderCard key={place} {...order} serviced={serviced} onOpen={() => void open('/shipperorderdetail')} />
+  ));
+
 /** Three fixed orders, to show how a returned one will look. */
 export const DemonstrationOrders = () =>
   ['1', '2', '3'].map((place) => (
-    <CourierOrderCard
-      key={place}
-      code="VELMORA20220329"
-      date="29/03/2022"
-      serviced={false}
-      customer={{ who: 'Nguyễn Văn An | 0901 111 222', address: '12 Nguyễn Trãi, Thuận Hòa, Huế' }}
-      shop={{ who: 'Phụ tùng An Bình', address: '88 Trần Phú, Phước Vĩnh, Huế' }}
-      onOpen={() => void open('/shipperoderdetailinfo')}
-    >
+    <CourierOrderCard key={place} {...order} serviced={false} onOpen={() => void open('/shipperoderdetailinfo')}>
       <span className="courier-part">
         <span>2 sản phẩm</span>
         <span>Đã thanh toán</span>

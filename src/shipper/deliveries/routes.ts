@@ -4,6 +4,7 @@ const confirm = () => import('./OrderConfirmPage');
 
 export const routes: Routes = {
   '/shipperhome': () => import('./ShipperHomePage'),
+  '/shipperneworder': screen(() => import('./ShipperNewOrderPage'), 'ShipperNewOrderPage'),
   '/shipperorderdetail': () => import('./ShipperOrderDetailPage'),
   '/shipperordershipping': () => import('./ShipperOrderShippingPage'),
   '/shipperorderconfirmdetail': screen(confirm, 'ShipperOrderConfirmDetailPage'),
