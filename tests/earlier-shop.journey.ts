@@ -62,7 +62,7 @@ test('a shop goes through the tools that it had before, and home', async ({ app,
   await voucher.getByRole('button', { name: 'Chỉnh sửa' }).click();
   await app.expectAt(/\/editvoucher\?id=/);
   await app.page.goBack();
-  await app.screen.getByRole('tab', { name: 'Đang diễn ra' }).click();
+  await app.screen.getByText('Đang diễn ra').click();
   await voucher.getByRole('button', { name: 'Chỉnh sửa' }).click();
   await app.expectAt(/\/editvoucher1\?id=/);
   await app.page.goBack();
@@ -81,15 +81,15 @@ test('designs of a shop’s screens need nobody who is signed in, and ask for no
   const { length } = sandbox.calls;
   await app.button('Tỉnh thành').click();
   const sheet = app.page.locator('ion-modal');
-  await sheet.getByRole('searchbox').fill('nothing like it');
+  await sheet.getByPlaceholder('Tìm kiếm tỉnh').fill('nothing like it');
   await sheet.getByRole('radio', { name: 'đà nẵng' }).click();
   await expect(app.button('đà nẵng')).toBeVisible();
   await app.button('Đăng ký').click();
   await app.expectAt('/homesellereng');
   await app.screen.getByRole('link', { name: 'Xem thêm' }).click();
-  await app.screen.getByRole('tab', { name: '7 ngày' }).click();
+  await app.screen.getByText('7 ngày').click();
   await expect(app.screen.getByText('Chưa có dữ liệu')).toBeVisible();
-  await app.screen.getByRole('tab', { name: 'Hiện tại' }).click();
+  await app.screen.getByText('Hiện tại').click();
   await expect(app.screen.getByText('26/03/2022')).toBeVisible();
 
   await app.goTo('/shipperprofilechecklist');
