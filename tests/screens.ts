@@ -157,4 +157,6 @@ export const needs: Record<string, Needs> = {
   '/shipperoderdetailinfo': { query: 'banhang_id=408' },
   '/listplace': { sheets: [/^Tùy chọn cho/] },
   '/addnewplacemap': { query: 'id=601', sheets: ['Nhà riêng'] },
+  '/productdetail': { sheets: [/Mã giảm giá/, 'Mua ngay'] },
+  '/productdetaillist': { sheets: [/^Đánh giá$/] },
 };

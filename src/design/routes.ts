@@ -15,7 +15,18 @@ const from = <Name extends string>(
 export const routes: Routes = {
   ...from(
     () => import('./showcase/screens'),
-    ['listproduct', 'listproducteng', 'listproductdeal', 'listproductdealeng'],
+    [
+      ...[
+        'listproduct',
+        'listproducteng',
+        'listproductdeal',
+        'listproductdealeng',
+        'listcategoryshop',
+        'shopdetailinfo',
+      ],
+      ...['productdetail', 'productdetaillist', 'productdetaillist2', 'productdetaildeal', 'productdetaildeal2'],
+      ...['productdetaileng', 'productdetaileng2', 'showallcomment'],
+    ],
   ),
   ...from(() => import('./shopping/screens'), []),
   ...from(() => import('./start/screens'), []),
