@@ -28,6 +28,6 @@ export const routes: Routes = {
       ...['productdetaileng', 'productdetaileng2', 'showallcomment'],
     ],
   ),
-  ...from(() => import('./shopping/screens'), []),
+  ...from(() => import('./shopping/screens'), ['vehicleserviceeng', 'addnewplacemapnotlogin']),
   ...from(() => import('./start/screens'), []),
 };
