@@ -24,6 +24,7 @@ import { sellerOrders } from './rooms/sellerOrders';
 import { serviceEditors } from './rooms/serviceEditors';
 import { services } from './rooms/services';
 import { signin } from './rooms/signin';
+import { staff } from './rooms/staff';
 import { tracking } from './rooms/tracking';
 import { vehicles } from './rooms/vehicles';
 import { workerOrders } from './rooms/workerOrders';
@@ -44,6 +45,7 @@ export const rooms: Room[] = [
   buyerOrders,
   sellerOrders,
   workerOrders,
+  staff,
   orderChanges,
   notices,
   services,

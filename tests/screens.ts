@@ -145,6 +145,7 @@ export const needs: Record<string, Needs> = {
     state: { order_id: '423', service: [3023] },
     device: signedIn('worker', 203),
   },
+  '/repairworkerinfodetail': { query: 'id=211', sheets: [/^Ngày sinh/, 'Xóa'] },
   '/tab5': { sheets: [/^Thanh toán/, 'Đăng xuất'] },
   '/useraccountchangeinfo': { sheets: ['Thay đổi ảnh đại diện', /^Giới tính/, /^Ngày sinh/] },
   '/repairworkerinfoperson': { device: signedIn('worker', 203) },

@@ -70,7 +70,7 @@ export const signin: Room = {
   },
   get: {
     gRoleRepairworker: ({ repairworkerID }, { providers, staff }) => {
-      if (staff.some(({ id }) => String(id) === repairworkerID)) return done([{ role: 1 }]);
+      if (staff.some(({ id, gone }) => !gone && String(id) === repairworkerID)) return done([{ role: 1 }]);
       const worker = providers.find((one) => !one.is_product && !one.gone && String(one.id) === repairworkerID);
       return worker ? done([{ role: worker.role }]) : refused('Tài khoản không tồn tại');
     },

@@ -183,19 +183,19 @@ function provider(id: number, is_product: 0 | 1, role: 0 | 1, place: Place): Pro
   };
 }
 
-/** Who works for the two companies. They sign in with numbers of their own. */
+/** Who works for the two companies. They sign in with numbers of their own. One hasn't told the birthday. */
 export const staff = (): Staff[] =>
   [
-    [211, 201, 'Trần Văn Lộc'],
-    [212, 201, 'Nguyễn Hữu Nghĩa'],
-    [213, 201, 'Lê Thị Hồng Nhung'],
-    [221, 202, 'Phạm Công Danh'],
-    [222, 202, 'Huỳnh Tấn Đạt'],
-    [223, 202, 'Nguyễn Phước Bảo Khánh'],
-  ].map(([id, company, name]) => ({
+    [211, 201, 'Trần Văn Lộc', '1988-04-17'],
+    [212, 201, 'Nguyễn Hữu Nghĩa', '1995-10-02'],
+    [213, 201, 'Lê Thị Hồng Nhung', ''],
+    [221, 202, 'Phạm Công Danh', '1991-01-25'],
+    [222, 202, 'Huỳnh Tấn Đạt', '1993-07-09'],
+    [223, 202, 'Nguyễn Phước Bảo Khánh', '1998-12-30'],
+  ].map(([id, company, name, birthday]) => ({
     ...{ id: Number(id), company: Number(company), name: String(name), phone: `0941000${id}` },
     ...{ avatar: portrait(String(name)), device_identifier: `device-of-${id}` },
-    ...{ address: '', lat: 0, lng: 0, about: newBusiness() },
+    ...{ address: '', lat: 0, lng: 0, about: { ...newBusiness(), birthday: String(birthday) } },
   }));
 
 export const shippers = (): Shipper[] =>

@@ -27,6 +27,7 @@ import { routes as workerMarketing } from '~/worker/marketing/routes';
 import { routes as person } from '~/worker/person/routes';
 import { routes as workerProfile } from '~/worker/profile/routes';
 import { routes as workerServices } from '~/worker/services/routes';
+import { routes as staff } from '~/worker/staff/routes';
 
 export const routes: Routes = {
   ...signin,
@@ -50,6 +51,7 @@ export const routes: Routes = {
   ...serviceEditors,
   ...workerMarketing,
   ...workerProfile,
+  ...staff,
   ...notices,
   ...orders,
   ...services,

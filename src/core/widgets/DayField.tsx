@@ -4,9 +4,12 @@ import { chevronForward } from 'ionicons/icons';
 import { formatDate, marketTime } from '../format/dates';
 import { openSheet } from '../screen/sheet';
 import { Icon } from './Icon';
+import './widgets.css';
 
 interface Props {
   label: string;
+  /** Shown while no day is known. */
+  placeholder?: string;
   /** As text: "yyyy-MM-dd", or whatever else tells a date. */
   value: string;
   onPick: (value: string) => void;
@@ -17,7 +20,7 @@ interface Props {
 const YEARS_AHEAD = 10;
 
 /** A day, chosen from a calendar. */
-export function DayField({ label, value, onPick, asPicked = false }: Props) {
+export function DayField({ label, placeholder, value, onPick, asPicked = false }: Props) {
   const pick = (picked: string) => {
     if (asPicked) return onPick(picked);
     const day = parseISO(picked);
@@ -44,7 +47,7 @@ export function DayField({ label, value, onPick, asPicked = false }: Props) {
   return (
     <button type="button" className="plain row" aria-haspopup="dialog" onClick={() => void open()}>
       <span className="grow">{label}</span>
-      <span className="muted">{formatDate(value)}</span>
+      <span className="muted">{formatDate(value) ?? placeholder}</span>
       <Icon icon={chevronForward} className="muted" />
     </button>
   );
