@@ -15,6 +15,7 @@ import { jobs } from './rooms/jobs';
 import { marketing } from './rooms/marketing';
 import { notices } from './rooms/notices';
 import { orderChanges } from './rooms/orderChanges';
+import { ownVouchers } from './rooms/ownVouchers';
 import { product } from './rooms/product';
 import { productEditors } from './rooms/productEditors';
 import { profiles } from './rooms/profiles';
@@ -39,6 +40,7 @@ export const rooms: Room[] = [
   profiles,
   banking,
   marketing,
+  ownVouchers,
   product,
   cart,
   checkout,

@@ -26,7 +26,7 @@ const detailOf = (market: Market, service: Service): WorkerServiceDetail => {
     // Sunday is the last of a worker's days.
     calendar: workdays.map((day) => ({ id_calendar: String(day || 7) })),
     service: market.serviceCategories
-      .filter(({ id }) => id === service.category)
+      .filter(({ id }) => service.categories.includes(id))
       .map(({ id, services_name }) => ({ id, name: services_name })),
     ...{ vehicle, manufacturer, model, year },
   };
@@ -53,7 +53,7 @@ function factsIn(market: Market, sent: Fields) {
     days.every((day) => workingDaysOf(market, sent.repairworkerID)?.some(({ id }) => id === day));
   if (!known || !fits || !files || !name || !mota || !hashtags.length || !(price > 0)) return undefined;
   return {
-    ...{ name, mota, fits, category, hashtags, price, reset_time },
+    ...{ name, mota, fits, categories: [category], hashtags, price, reset_time },
     is_cuuho: category === categoryOf('service', 'Cứu hộ') ? (1 as const) : (0 as const),
     workdays: days.map((day) => day % 7),
     files: files.map(({ id, file_name, is_video }) => ({ id, files: file_name, is_video })),

@@ -47,7 +47,7 @@ export const forVehicle: Filter = ({ service_arr, vehicle_arr }) => {
 export const inCategory: Filter =
   ({ category }) =>
   (good) =>
-    !category || good.category === Number(category);
+    !category || good.categories.includes(Number(category));
 
 /** `hashtagKey` or `hashkey`: one hashtag, by name. */
 export const withHashtag: Filter = ({ hashtagKey, hashkey }) => {
@@ -69,7 +69,7 @@ export const asFiltered: Filter = ({ TradeMark, star, ProductRole, priceFrom, pr
   const least = typedNumber(priceFrom ?? '') ?? 0;
   const most = typedNumber(priceTo ?? '') ?? Number.POSITIVE_INFINITY;
   const ofType = productTypes[ProductType ?? ''] ?? (() => true);
-  const role = { '1': 0, '2': 2 }[ProductRole ?? ''];
+  const role = { '1': 0, '2': 3 }[ProductRole ?? ''];
   return (good) =>
     (!isProduct(good) || !brands.length || brands.includes(good.thuonghieu)) &&
     (!isProduct(good) || role === undefined || good.role === role) &&

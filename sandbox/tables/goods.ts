@@ -33,8 +33,8 @@ export interface Offered {
   price: number;
   /** Nothing until someone has rated it. */
   star: number | '';
-  /** Of a part or service category. */
-  category: number;
+  /** The part or service categories in which it stands. */
+  categories: number[];
   /** Nodes of the vehicle tree, of any level. One of them in a vehicle is enough; none at all fits every vehicle. */
   fits: number[];
   /** By name. */

@@ -15,6 +15,8 @@ export interface OwnVoucher extends Offer {
   ma_giam_gia: string;
   /** 1 for all that the provider offers, 0 for what was chosen. */
   flag: Count;
+  /** On what occasion it is given; only earlier screens tell. */
+  voucher_type_id?: Count;
   /** 1 an amount, 2 a percentage; 3 and 4 the same given back in coins. */
   voucher_discount_type_id: Count;
   name_discount_type: string;
