@@ -61,7 +61,7 @@ export const general = `
 2241 | Túi sơ cứu theo xe 36 món | Dụng cụ, an toàn | Haivan | 190 | firstAid
 2251 | Đèn pin cứu hộ sạc USB có nam châm | Dụng cụ, an toàn | Sunvolt | 230 | torch
 2261 | Cảm biến báo mòn má phanh Honda City 2020 | Phanh | Denryu | 240 | link | Honda City 2020-2020
-2281 | Gương chiếu hậu bên phải Mazda CX-5 2018 | Đèn, gương | Pakdee | 1850 | mirror | Mazda CX-5 2018-2018
+2281 | Nẹp bước chân inox Mazda CX-5 2018 | Nội thất | Haivan | 650 | mat | Mazda CX-5 2018-2018
 2291 | Lọc nhớt hộp số Kia Morning 2016 | Bộ lọc | Airvina | 210 | canister | Kia Morning 2016-2016
 2311 | Dầu nhớt xe tay ga 10W-30 0,8L | Dầu nhớt | Lubrano | 115 | oil | Xe máy
 2321 | Bình ắc quy xe máy 12V 5Ah | Ắc quy | Sunvolt | 280 | battery | Xe máy
