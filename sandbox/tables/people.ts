@@ -20,6 +20,9 @@ export interface Buyer {
   gone?: true;
 }
 
+/** What was handed in, by its field; documents by their paths. */
+export type Dossier = Record<string, unknown>;
+
 /** A shop (is_product 1) or a repair worker (is_product 0). Sellers and workers sign in as theirs; ids don't overlap. */
 export interface Provider {
   id: number;
@@ -39,6 +42,7 @@ export interface Provider {
   device_identifier: string;
   /** 1 while the dossier is incomplete, 2 once it is. */
   status: 1 | 2;
+  dossier?: Dossier;
   about: Business;
   gone?: true;
 }
@@ -53,6 +57,7 @@ export interface Shipper {
   avatar: string;
   /** Whether the dossier is. */
   complete: boolean;
+  dossier?: Dossier;
   /** Whether orders are offered. */
   online: boolean;
   device_identifier: string;

@@ -16,7 +16,7 @@ type Loads<L extends Lists> = { [Name in keyof L]: () => Promise<L[Name]> };
 
 interface Options {
   /** Another one asks for all of them anew: usually the visit. */
-  key?: string | number;
+  key?: string | number | null;
   /** Asks for the lists after one that got no answer, too. */
   goesOn?: boolean;
 }

@@ -5,6 +5,7 @@ const editors = () => import('./editors');
 export const routes: Routes = {
   '/sellerinfo': screen(() => import('./SellerInfoPage'), 'SellerInfoPage'),
   '/registersellereng': screen(() => import('./RegisterSellerEngPage'), 'RegisterSellerEngPage'),
+  '/registerseller': screen(() => import('./RegisterSellerPage'), 'RegisterSellerPage'),
   '/settingseller': screen(() => import('./SettingSellerPage'), 'SettingSellerPage'),
   '/editsellercompanyaddress': screen(() => import('./EditSellerCompanyAddressPage'), 'EditSellerCompanyAddressPage'),
   '/editsellerstorename': screen(editors, 'EditSellerStoreNamePage'),
