@@ -109,6 +109,7 @@ export const needs: Record<string, Needs> = {
     sheets: [/^Danh mục dịch vụ/, 'Chọn'],
   },
   '/editservice': { query: 'id=3011', sheets: [/^Hãng sản xuất/] },
+  '/sellerlistproduct1': { sheets: ['Thêm'] },
   '/addnewvoucher': { sheets: ['Chọn loại voucher', /^Loại giảm giá/, 'Bắt đầu'] },
   '/editvoucher': { query: 'id=8006' },
   '/editpromotion': { query: 'id=8502', sheets: [/^Sản phẩm/] },

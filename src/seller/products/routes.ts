@@ -1,9 +1,12 @@
 import { type Routes, screen } from '~/core/screen/routes';
 
+const lists = () => import('./lists');
 const editors = () => import('./editors');
 
 export const routes: Routes = {
-  '/sellerlistproduct': screen(() => import('./SellerListProductPage'), 'SellerListProductPage'),
+  '/sellerlistproduct': screen(lists, 'SellerListProductPage'),
+  '/sellerlistproduct1': screen(lists, 'SellerListProduct1Page'),
+  '/sellerlistproduct2': screen(lists, 'SellerListProduct2Page'),
   '/addnewproduct': screen(editors, 'AddNewProductPage'),
   '/editproduct': screen(editors, 'EditProductPage'),
 };
