@@ -112,6 +112,8 @@ export const needs: Record<string, Needs> = {
   '/sellerlistproduct1': { sheets: ['Thêm'] },
   '/addnewvoucher': { sheets: ['Chọn loại voucher', /^Loại giảm giá/, 'Bắt đầu'] },
   '/editvoucher': { query: 'id=8006' },
+  '/addnewvoucher1': { sheets: ['Chọn hình thức', /^Loại giảm giá/, 'Bắt đầu'] },
+  '/editvoucher1': { query: 'id=8001' },
   '/editpromotion': { query: 'id=8502', sheets: [/^Sản phẩm/] },
   '/sellersponsor': { sheets: [/^Ngân sách và thời gian/] },
   '/editvoucherservice': { query: 'id=8022' },

@@ -1,5 +1,6 @@
 import { formatPrice } from '../../src/core/format/numbers';
 import type { OwnVoucher } from '../../src/marketplace/marketing/vouchers';
+import type { StockProduct, VoucherFormat } from '../../src/seller/marketing/api';
 import type { Market } from '../market';
 import { done, type Fields, type Handler, type Room, refused } from '../protocol';
 import { isOffered } from '../rules/goods';
@@ -19,7 +20,7 @@ const formats = [
   { id: 1, name: 'Ưu đãi thường ngày' },
   { id: 2, name: 'Tri ân khách quen' },
   { id: 3, name: 'Dịp lễ, Tết' },
-];
+] satisfies VoucherFormat[];
 
 const ownVoucher = (voucher: Voucher, provider: Provider): OwnVoucher => ({
   ...{ id: voucher.id, voucher_name: voucher.ownName, ma_giam_gia: voucher.ma_giam_gia, flag: voucher.items ? 0 : 1 },
@@ -100,7 +101,9 @@ export const ownVouchers: Room = {
       done(
         products
           .filter((product) => isOffered(product) && product.amount > 0 && String(product.nhacungcap_id) === sellerID)
-          .map(({ id, title, imageCourse, price, amount }) => ({ id, title, imageCourse, price, amount })),
+          .map(
+            ({ id, title, imageCourse, price, amount }): StockProduct => ({ id, title, imageCourse, price, amount }),
+          ),
       ),
     gListVoucherTypeValue: () => done(types),
     gListVoucherFormat: () => done(formats),

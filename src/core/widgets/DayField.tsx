@@ -15,12 +15,14 @@ interface Props {
   onPick: (value: string) => void;
   /** Holds the calendar's own value, also an empty one; otherwise "yyyy-MM-dd", and "Đặt lại" changes nothing. */
   asPicked?: boolean;
+  /** Shows the text as it is, not as people write a day. */
+  plain?: boolean;
 }
 
 const YEARS_AHEAD = 10;
 
 /** A day, chosen from a calendar. */
-export function DayField({ label, placeholder, value, onPick, asPicked = false }: Props) {
+export function DayField({ label, placeholder, value, onPick, asPicked = false, plain = false }: Props) {
   const pick = (picked: string) => {
     if (asPicked) return onPick(picked);
     const day = parseISO(picked);
@@ -47,7 +49,7 @@ export function DayField({ label, placeholder, value, onPick, asPicked = false }
   return (
     <button type="button" className="plain row" aria-haspopup="dialog" onClick={() => void open()}>
       <span className="grow">{label}</span>
-      <span className="muted">{formatDate(value) ?? placeholder}</span>
+      <span className="muted">{(plain ? value : formatDate(value)) || placeholder}</span>
       <Icon icon={chevronForward} className="muted" />
     </button>
   );
