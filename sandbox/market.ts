@@ -2,6 +2,7 @@ import type { Position } from '../src/core/device/position';
 import type { PushNotice } from '../src/core/device/push';
 import { Clock } from './clock';
 import { addresses, type OwnedAddress } from './tables/addresses';
+import { bankAccounts, type OwnedAccount } from './tables/banks';
 import { type Advertising, type Programme, programmes } from './tables/campaigns';
 import { type CartRow, cart } from './tables/cart';
 import { type Favourite, favouriteProducts } from './tables/favourites';
@@ -69,6 +70,7 @@ export class Market {
   readonly providers: Provider[] = providers();
   readonly shippers: Shipper[] = shippers();
   readonly staff: Staff[] = staff();
+  readonly bankAccounts: OwnedAccount[] = bankAccounts();
 
   readonly vehicles: VehicleNode[] = vehicleNodes();
   readonly partCategories: PartCategory[] = partCategories();

@@ -11,6 +11,7 @@ import { dossiers } from './rooms/dossiers';
 import { earnings } from './rooms/earnings';
 import { editors } from './rooms/editors';
 import { home } from './rooms/home';
+import { hours } from './rooms/hours';
 import { jobs } from './rooms/jobs';
 import { marketing } from './rooms/marketing';
 import { notices } from './rooms/notices';
@@ -39,6 +40,7 @@ export const rooms: Room[] = [
   providerItems,
   profiles,
   banking,
+  hours,
   marketing,
   ownVouchers,
   product,

@@ -6,6 +6,7 @@ import { fittedNodes } from '../rules/fits';
 import { filesIn, fitsIn, hashtagsIn } from '../rules/submitted';
 import { keepFile } from '../rules/uploads';
 import { categoryOf } from '../tables/goods';
+import { dayIds } from '../tables/hours';
 import { rebookOptions, type Service } from '../tables/services';
 
 const ownService = ({ services }: Market, { service_id, repairworkerID }: Fields): Service | undefined =>
@@ -50,7 +51,7 @@ function factsIn(market: Market, sent: Fields) {
   const known =
     market.serviceCategories.some(({ id }) => id === category) &&
     rebookOptions.some(({ id }) => id === reset_time) &&
-    days.every((day) => workingDaysOf(market, sent.repairworkerID)?.some(({ id }) => id === day));
+    days.every((day) => dayIds.includes(day));
   if (!known || !fits || !files || !name || !mota || !hashtags.length || !(price > 0)) return undefined;
   return {
     ...{ name, mota, fits, categories: [category], hashtags, price, reset_time },

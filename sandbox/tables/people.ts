@@ -1,3 +1,4 @@
+import { usualWeek, type WorkingTime } from './hours';
 import { type Business, newBusiness, nothingTold, type Told } from './profiles';
 
 export interface Buyer {
@@ -43,6 +44,8 @@ export interface Provider {
   /** 1 while the dossier is incomplete, 2 once it is. */
   status: 1 | 2;
   dossier?: Dossier;
+  /** When it works. */
+  week: WorkingTime[];
   about: Business;
   gone?: true;
 }
@@ -178,6 +181,7 @@ function provider(id: number, is_product: 0 | 1, role: 0 | 1, place: Place): Pro
         : portrait(name, role ? 'person' : is_product ? 'shop' : 'garage').slice(1),
     status: withoutDossier.includes(id) ? 1 : 2,
     device_identifier: `device-of-${id}`,
+    week: usualWeek(id, is_product),
     about: {
       ...newBusiness(role || withoutDossier.includes(id) ? 1 : 2),
       ...(id === 101 && { email: 'minhlong@cuahang.example', company: 'Công ty TNHH Phụ tùng Minh Long' }),

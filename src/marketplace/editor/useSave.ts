@@ -21,6 +21,8 @@ interface Saving {
   made?: () => Promise<boolean>;
   /** Said when it isn't saved. */
   failed?: (error: unknown) => string;
+  /** Of what is said. */
+  heading?: string;
   /** Said at the end, if anything is. */
   saved?: string;
   /** Where it leads then. */
@@ -35,12 +37,12 @@ export function useSave(): (saving: Saving) => Promise<void> {
 
   return async (saving) => {
     const problem = saving.checks.find(([fails]) => fails)?.[1];
-    if (problem) return dialogs.message(problem);
+    if (problem) return dialogs.message(problem, saving.heading);
     await work.run(async (isHere) => {
       try {
         await (saving.made ? sure<unknown>(saving.send, saving.made, form) : saving.send());
       } catch (error) {
-        return void dialogs.message(saving.failed?.(error) ?? NETWORK_SHORT);
+        return void dialogs.message(saving.failed?.(error) ?? NETWORK_SHORT, saving.heading);
       }
       if (saving.saved) void SaveSuccessToast(saving.saved);
       if (isHere()) await finish(saving.list);

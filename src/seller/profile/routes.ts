@@ -1,6 +1,7 @@
 import { type Routes, screen } from '~/core/screen/routes';
 
 const editors = () => import('./editors');
+const bankAccounts = () => import('./bankAccounts');
 
 export const routes: Routes = {
   '/sellerinfo': screen(() => import('./SellerInfoPage'), 'SellerInfoPage'),
@@ -8,6 +9,10 @@ export const routes: Routes = {
   '/registerseller': screen(() => import('./RegisterSellerPage'), 'RegisterSellerPage'),
   '/settingseller': screen(() => import('./SettingSellerPage'), 'SettingSellerPage'),
   '/editsellercompanyaddress': screen(() => import('./EditSellerCompanyAddressPage'), 'EditSellerCompanyAddressPage'),
+  '/editsellerworkinghour': screen(() => import('./EditSellerWorkingHourPage'), 'EditSellerWorkingHourPage'),
+  '/bankinfomanage': screen(bankAccounts, 'BankInfoManagePage'),
+  '/addnewbankaccount': screen(bankAccounts, 'AddNewBankAccountPage'),
+  '/bankaccountedit': screen(bankAccounts, 'BankAccountEditPage'),
   '/editsellerstorename': screen(editors, 'EditSellerStoreNamePage'),
   '/editselleremail': screen(editors, 'EditSellerEmailPage'),
   '/editsellercompanyname': screen(editors, 'EditSellerCompanyNamePage'),
