@@ -165,5 +165,6 @@ export const needs: Record<string, Needs> = {
   '/listplace': { sheets: [/^Tùy chọn cho/] },
   '/addnewplacemap': { query: 'id=601', sheets: ['Nhà riêng'] },
   '/productdetail': { sheets: [/Mã giảm giá/, 'Mua ngay'] },
+  '/vehicleserviceeng': { sheets: [/^Toyota Vios$/] },
   '/productdetaillist': { sheets: [/^Đánh giá$/] },
 };

@@ -30,7 +30,6 @@ export function VehicleServiceEngPage() {
 
   return (
     <Screen
-      tabs
       heading="Trang chủ"
       back="/selectvehicletypeeng"
       title={
@@ -89,18 +88,17 @@ export function VehicleServiceEngPage() {
       <Section title="Sản phẩm ưu đãi, hot deal">
         <Carousel label="Sản phẩm ưu đãi, hot deal" width="40%">
           {hotDeals.map(({ label, soldOut, ...card }, at) => (
-            <div key={at} className={soldOut ? 'sold-out' : undefined}>
-              <DemoProductCard
-                {...card}
-                from={from}
-                over={
-                  <>
-                    <ProductLabelTag labelTitle={label} bgColor="warning" />
-                    {soldOut && <StockOutBadge />}
-                  </>
-                }
-              />
-            </div>
+            <DemoProductCard
+              key={at}
+              {...card}
+              from={from}
+              over={
+                <>
+                  <ProductLabelTag labelTitle={label} bgColor="warning" />
+                  {soldOut && <StockOutBadge />}
+                </>
+              }
+            />
           ))}
         </Carousel>
       </Section>
