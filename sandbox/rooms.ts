@@ -21,6 +21,7 @@ import { product } from './rooms/product';
 import { productEditors } from './rooms/productEditors';
 import { profiles } from './rooms/profiles';
 import { providerItems } from './rooms/providerItems';
+import { repairDossiers } from './rooms/repairDossiers';
 import { reviews } from './rooms/reviews';
 import { sellerOrders } from './rooms/sellerOrders';
 import { serviceEditors } from './rooms/serviceEditors';
@@ -60,6 +61,7 @@ export const rooms: Room[] = [
   jobs,
   deliveries,
   dossiers,
+  repairDossiers,
   earnings,
   editors,
   productEditors,

@@ -1,26 +1,6 @@
-import { type App, expect, signedIn, test } from './app';
+import { expect, signedIn, test } from './app';
 import { closed, field, picture, sheet } from './forms';
-
-const photograph = async (app: App, document: string, times = 1) => {
-  for (let taken = 0; taken < times; taken++) await app.button(`Chụp hình: ${document}`).click();
-};
-
-/** Chooses from the list that a field opens. */
-const choose = async (app: App, placeholder: string, option: string | RegExp) => {
-  await app.button(placeholder).click();
-  await sheet(app)
-    .getByRole(placeholder === 'Chọn quốc gia' ? 'button' : 'radio', { name: option })
-    .click();
-  await closed(app);
-};
-
-const pdf = { name: 'lylich.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
-
-const attach = async (app: App, file: typeof pdf) => {
-  const picker = app.page.waitForEvent('filechooser');
-  await app.button('Đính kèm tài liệu').click();
-  await (await picker).setFiles(file);
-};
+import { attach, choose, pdf, photograph } from './papers';
 
 test('a new shop hands in its dossier, and buyers find it where it is', async ({ app, sandbox, morePhones }) => {
   await app.open('/loginseller');

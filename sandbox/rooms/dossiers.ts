@@ -5,7 +5,9 @@ import { banks } from '../tables/banks';
 import { countries, provinces } from '../tables/places';
 import { businessTypes } from '../tables/profiles';
 
-const has = (table: { id: number | string }[], id: string | undefined) => table.some((row) => String(row.id) === id);
+/** Whether a table has a row of that id. */
+export const has = (table: { id: number | string }[], id: string | undefined) =>
+  table.some((row) => String(row.id) === id);
 
 /** The paths under which pictures are kept; nothing when one of them is none. */
 export function keepPhotos(market: Market, json: string | undefined): string[] | undefined {

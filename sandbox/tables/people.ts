@@ -85,6 +85,7 @@ export interface Staff extends Person {
   address: string;
   lat: number;
   lng: number;
+  dossier?: Dossier;
   about: Business;
   gone?: true;
 }

@@ -21,6 +21,7 @@ import { routes as deliveries } from '~/shipper/deliveries/routes';
 import { routes as shipperReports } from '~/shipper/reports/routes';
 import { routes as signin } from '~/signin/routes';
 import { routes as company } from '~/worker/company/routes';
+import { routes as workerDossier } from '~/worker/dossier/routes';
 import { routes as serviceEditors } from '~/worker/editor/routes';
 import { routes as workerHome } from '~/worker/home/routes';
 import { routes as workerMarketing } from '~/worker/marketing/routes';
@@ -52,6 +53,7 @@ export const routes: Routes = {
   ...workerMarketing,
   ...workerProfile,
   ...staff,
+  ...workerDossier,
   ...notices,
   ...orders,
   ...services,

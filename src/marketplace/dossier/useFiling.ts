@@ -17,12 +17,14 @@ interface Filing<Form> {
   send: (form: Form, account: string) => Promise<unknown>;
   /** Whether the account has its dossier: a save without an answer may have been made. */
   isComplete: (account: string) => Promise<boolean>;
-  /** Said when it wasn't taken. */
-  failed: string;
-  home: string;
+  /** Said when it wasn't taken, and when it was. */
+  failed: string | ((error: unknown) => string);
+  saved?: string;
+  /** Where it leads then; without it the form stays. */
+  home?: string;
 }
 
-/** Hands in a dossier, once the first check that fails has nothing to say. */
+/** Hands in a dossier, once the first check that fails has nothing to say. True when it was taken. */
 export function useFiling(role: Role) {
   const account = useSignedInId(role);
   const dialogs = useDialogs();
@@ -30,20 +32,24 @@ export function useFiling(role: Role) {
   const save = useSave();
   const firstTry = useFirstTry();
 
-  return async <Form extends object>(filing: Filing<Form>): Promise<void> => {
-    const { checks, search, form, send, isComplete, failed, home } = filing;
-    if (account === null) return open(signInOf[role]);
+  return async <Form extends object>(filing: Filing<Form>): Promise<boolean> => {
+    const { checks, search, form, send, isComplete, failed, saved, home } = filing;
+    if (account === null) {
+      await open(signInOf[role]);
+      return false;
+    }
     const isReady = await work.run(async () => {
       const problem = await firstProblem(checks);
       if (problem) void dialogs.message(problem);
       return !problem && (!search || (await search.settleAsWritten()) !== undefined);
     });
-    if (!isReady) return;
+    if (!isReady) return false;
     const trying = firstTry({
       form,
       add: (form: Form) => send(form, account),
       isThere: () => isComplete(account),
     });
-    await save({ checks: [], ...trying, failed: () => failed, list: home });
+    const tell = typeof failed === 'string' ? () => failed : failed;
+    return save({ checks: [], ...trying, failed: tell, saved, list: home });
   };
 }

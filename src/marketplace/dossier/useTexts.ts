@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-interface Typed {
+export interface Typed {
   value: string;
   onType: (text: string) => void;
 }

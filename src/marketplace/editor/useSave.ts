@@ -25,28 +25,33 @@ interface Saving {
   heading?: string;
   /** Said at the end, if anything is. */
   saved?: string;
-  /** Where it leads then. */
-  list: string;
+  /** Where it leads then; without it the form stays. */
+  list?: string;
 }
 
-/** What the button of an editor does. */
-export function useSave(): (saving: Saving) => Promise<void> {
+/** What the button of an editor does. True once it is saved and still in front. */
+export function useSave(): (saving: Saving) => Promise<boolean> {
   const dialogs = useDialogs();
   const work = useWork();
   const form = useId();
 
   return async (saving) => {
     const problem = saving.checks.find(([fails]) => fails)?.[1];
-    if (problem) return dialogs.message(problem, saving.heading);
-    await work.run(async (isHere) => {
+    if (problem) {
+      void dialogs.message(problem, saving.heading);
+      return false;
+    }
+    const saved = await work.run(async (isHere) => {
       try {
         await (saving.made ? sure<unknown>(saving.send, saving.made, form) : saving.send());
       } catch (error) {
-        return void dialogs.message(saving.failed?.(error) ?? NETWORK_SHORT, saving.heading);
+        void dialogs.message(saving.failed?.(error) ?? NETWORK_SHORT, saving.heading);
+        return false;
       }
       if (saving.saved) void SaveSuccessToast(saving.saved);
-      if (isHere()) await finish(saving.list);
-      else beginAnew(saving.list);
+      if (saving.list) await (isHere() ? finish(saving.list) : beginAnew(saving.list));
+      return true;
     });
+    return saved === true;
   };
 }
