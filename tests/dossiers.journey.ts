@@ -26,6 +26,7 @@ test('a new shop hands in its dossier, and buyers find it where it is', async ({
   await app.answer('Vui lòng nhập tên công ty!');
   await field(app, 'Tên công ty').fill('Công ty Bạch Hổ');
   await photograph(app, 'Giấy phép kinh doanh', 2);
+  await expect(app.button('Chụp hình: Giấy phép kinh doanh')).toHaveCount(0);
   await app.button('Xóa hình ảnh 2').last().click();
   await app.answer('Bạn muốn xóa ảnh giấy phép kinh doanh này ?', 'Đồng ý');
   await photograph(app, 'Giấy phép kinh doanh');
