@@ -34,8 +34,7 @@ const upload: Handler = (fields, market) => {
 };
 
 /** The stored files that a save names: one as it is or as JSON, several as JSON. */
-const pathsOf = (text = '') =>
-  text.startsWith('/') ? [text] : listOf<string | string[]>(`[${text}]`).flat();
+const pathsOf = (text = '') => (text.startsWith('/') ? [text] : listOf<string | string[]>(`[${text}]`).flat());
 
 /** What has to be told, and of how many files a paper consists. */
 interface Needs {
