@@ -33,6 +33,7 @@ import {
 } from './tables/people';
 import { type Product, products } from './tables/products';
 import { type JobReview, jobReviews, type Review, reviews } from './tables/reviews';
+import { type SavedFilter, savedFilters } from './tables/savedFilters';
 import { orders } from './tables/seededOrders';
 import { type Service, services } from './tables/services';
 import { type UsedGood, used } from './tables/used';
@@ -88,6 +89,8 @@ export class Market {
   /** The buyers' own vehicles, and what each buyer needs. */
   readonly garage: OwnedVehicle[] = garage();
   readonly used: UsedGood[] = used(this.garage, [...this.products, ...this.services]);
+  /** What each buyer's earlier lists show. */
+  readonly savedFilters: SavedFilter[] = savedFilters();
   readonly needs = new Map<string, { id: number | string; name: string }[]>();
   readonly addresses: OwnedAddress[] = addresses();
   readonly savedVouchers: SavedVoucher[] = savedVouchers();

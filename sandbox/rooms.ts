@@ -10,6 +10,7 @@ import { deliveries } from './rooms/deliveries';
 import { dossiers } from './rooms/dossiers';
 import { earnings } from './rooms/earnings';
 import { editors } from './rooms/editors';
+import { filteredGoods } from './rooms/filteredGoods';
 import { home } from './rooms/home';
 import { hours } from './rooms/hours';
 import { jobs } from './rooms/jobs';
@@ -38,6 +39,7 @@ export const rooms: Room[] = [
   vehicles,
   home,
   catalogue,
+  filteredGoods,
   providerItems,
   profiles,
   banking,

@@ -38,10 +38,18 @@ export function seen<G extends Good>(market: Market, good: G, { lat, lng }: Fiel
 /** Reads what was asked for once, and then tells of each good whether it answers that. */
 export type Filter = (fields: Fields) => (good: Good) => boolean;
 
-/** `service_arr` or `vehicle_arr`: a vehicle, or its entries as {id, level}. No vehicle, no limits. */
+/**
+ * `service_arr` or `vehicle_arr`: a vehicle, or its entries as {id, level}, among which level 5 is a part category. No
+ * vehicle, no limits.
+ */
 export const forVehicle: Filter = ({ service_arr, vehicle_arr }) => {
-  const entries = listOf<{ service_id?: unknown; id?: unknown }>(service_arr ?? vehicle_arr);
-  return fitsOneOf(entries.map(({ service_id, id }) => Number(service_id ?? id)));
+  const entries = listOf<{ service_id?: unknown; id?: unknown; level?: unknown }>(service_arr ?? vehicle_arr);
+  const ids = (parts: boolean) =>
+    entries
+      .filter(({ level }) => (Number(level) === 5) === parts)
+      .map(({ service_id, id }) => Number(service_id ?? id));
+  const [fits, categories] = [fitsOneOf(ids(false)), ids(true)];
+  return (good) => fits(good) && (!categories.length || categories.includes(good.category));
 };
 
 export const inCategory: Filter =
@@ -57,8 +65,10 @@ export const withHashtag: Filter = ({ hashtagKey, hashkey }) => {
 
 const BESTSELLER = 1000;
 
+export const isBestseller = (good: Good): boolean => soldCount(good) >= BESTSELLER;
+
 const productTypes: Record<string, (good: Good) => boolean> = {
-  1: (good) => soldCount(good) >= BESTSELLER,
+  1: isBestseller,
   2: (good) => good.duoctaitro === 1,
   3: (good) => good.hot_deal === 1 || (isProduct(good) && good.discount > 0),
 };

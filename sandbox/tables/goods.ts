@@ -135,8 +135,11 @@ export const brands = (): Brand[] => Object.entries(origins).map(([thuonghieu, o
 
 export const originOf = (brand: string): string => origins[brand] ?? '';
 
-/** Which goods suit a vehicle, told by its nodes. No vehicle, no limits. */
+/** Ids of the vehicle tree begin with those of the nodes above them. */
+const isBelow = (id: number, above: number | undefined) => String(id).startsWith(String(above));
+
+/** Which goods suit a vehicle, told by its nodes; whoever names only a manufacturer means all its models. No vehicle, no limits. */
 export const fitsOneOf =
   (vehicle: number[]) =>
   ({ fits }: Offered): boolean =>
-    !vehicle.length || !fits.length || fits.some((id) => vehicle.includes(id));
+    !vehicle.length || !fits.length || fits.some((id) => vehicle.includes(id) || isBelow(id, vehicle.at(-1)));
