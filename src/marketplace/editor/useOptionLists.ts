@@ -11,6 +11,12 @@ export interface OptionList<T> {
   onRetry?: () => void;
 }
 
+/** A single list of options. */
+export function useOptionList<T>(record: Parameters<typeof useRecord<T[]>>[0]): OptionList<T> {
+  const { data, missing, reload } = useRecord(record);
+  return { options: data ?? [], loaded: data !== undefined, onRetry: missing ? reload : undefined };
+}
+
 type Lists = Record<string, unknown[]>;
 type Loads<L extends Lists> = { [Name in keyof L]: () => Promise<L[Name]> };
 
