@@ -3,6 +3,7 @@ import { routes as addresses } from '~/buyer/addresses/routes';
 import { routes as cart } from '~/buyer/cart/routes';
 import { routes as catalogue } from '~/buyer/catalogue/routes';
 import { routes as checkout } from '~/buyer/checkout/routes';
+import { routes as filtered } from '~/buyer/filtered/routes';
 import { routes as home } from '~/buyer/home/routes';
 import { routes as notices } from '~/buyer/notices/routes';
 import { routes as orders } from '~/buyer/orders/routes';
@@ -34,6 +35,7 @@ export const routes: Routes = {
   ...signin,
   ...vehicles,
   ...home,
+  ...filtered,
   ...catalogue,
   ...product,
   ...cart,
