@@ -61,6 +61,15 @@ export const needs: Record<string, Needs> = {
   '/addnewvehiclestep5': { way: wizard('Ô tô', 'Toyota', 'Vios', '2021') },
   '/tab1': { empty: true },
   '/vehicleservice': { sheets: ['Lọc'] },
+  '/vehicleservice2': { sheets: [/^Loại phương tiện/, /^Loại phụ tùng/] },
+  '/vehicleservice3': {
+    async way(app) {
+      await app.goTo('/vehicleservice3');
+      await app.button('Lọc').click();
+    },
+    sheets: [/^Năm sản xuất/],
+  },
+  '/shopdetailinfo1': { query: 'shopID=101' },
   '/yourvehicle': { sheets: ['Xóa Vios'] },
   '/edityourvehicle': { query: 'vehicleID=1&LicensePlate=75A-123.45' },
   '/productdetail2': { query: 'id=1011', sheets: [/Mã giảm giá/, 'Mô tả sản phẩm', 'Xem hình ảnh 1'] },
