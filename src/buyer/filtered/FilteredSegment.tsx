@@ -77,6 +77,7 @@ const LabelledTile = memo(({ item, segment: { oldPrice, reducedUnit, tag }, onOp
       stock={isSoldOut(item) ? 'Hết hàng' : 'Còn hàng'}
       count={`Đã bán ${shortCount(item.daban)}`}
       star={item.star}
+      kilomet={false}
     />
   );
 });
