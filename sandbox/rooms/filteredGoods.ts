@@ -7,6 +7,7 @@ import {
   discountOf,
   findGoods,
   forVehicle,
+  inCategory,
   isBestseller,
   isOffered,
   productCard,
@@ -79,18 +80,9 @@ export const filteredGoods: Room = {
       });
     },
 
-    'ListProducts.php': ({ service_id }, market) =>
+    'ListProducts.php': ({ service_id = '' }, market) =>
       market.partCategories.some(({ id }) => String(id) === service_id)
-        ? done(
-            findGoods(
-              market,
-              market.products,
-              {},
-              () =>
-                ({ category }) =>
-                  String(category) === service_id,
-            ).items.map(productCard),
-          )
+        ? done(findGoods(market, market.products, { category: service_id }, inCategory).items.map(productCard))
         : refused(),
 
     'ListBanner.php': () =>

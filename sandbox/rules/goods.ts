@@ -44,12 +44,12 @@ export type Filter = (fields: Fields) => (good: Good) => boolean;
  */
 export const forVehicle: Filter = ({ service_arr, vehicle_arr }) => {
   const entries = listOf<{ service_id?: unknown; id?: unknown; level?: unknown }>(service_arr ?? vehicle_arr);
-  const ids = (parts: boolean) =>
+  const ids = (ofParts: boolean) =>
     entries
-      .filter(({ level }) => (Number(level) === 5) === parts)
+      .filter(({ level }) => (Number(level) === 5) === ofParts)
       .map(({ service_id, id }) => Number(service_id ?? id));
-  const [fits, categories] = [fitsOneOf(ids(false)), ids(true)];
-  return (good) => fits(good) && (!categories.length || categories.includes(good.category));
+  const [fits, parts] = [fitsOneOf(ids(false)), ids(true)];
+  return (good) => fits(good) && (!parts.length || good.categories.some((id) => parts.includes(id)));
 };
 
 export const inCategory: Filter =
