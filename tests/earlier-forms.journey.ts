@@ -1,5 +1,6 @@
+import { vehicleNamed } from '../sandbox/tables/vehicles';
 import { expect, signedIn, test } from './app';
-import { closed, sheet } from './forms';
+import { addPictures, choose, closed, field, film, picture, sheet } from './forms';
 import { buyersDevice, order, placed, selectAll, total } from './shopping';
 
 const shop = signedIn('seller', 101);
@@ -88,4 +89,61 @@ test('a voucher for three products is made once, used by a buyer, and shown as i
   await expect(app.screen.getByPlaceholder('Mức khuyến mãi (đ)')).toHaveValue('30.000');
   await app.button('Lưu thay đổi').click();
   await app.answer('Chức năng đang được phát triển');
+});
+
+test('a product for several kinds of vehicles is made once, though its form was left meanwhile, and bought with a repair', async ({
+  app,
+  sandbox,
+  morePhones,
+}) => {
+  test.setTimeout(120_000);
+  const { market } = sandbox;
+  const before = market.products.length;
+  await app.open('/addnewproduct2?pageName=sellerstoremanager', shop);
+  await addPictures(app, app.button('Thêm hình ảnh').first(), picture('avatar'));
+  await addPictures(app, app.button('Thêm hình ảnh').first(), picture('one'), film);
+  await field(app, 'Tên sản phẩm').fill('Bình xịt bảo dưỡng phanh');
+  await field(app, 'Mô tả').fill('Không ăn mòn cao su.\nDùng được cho xe máy.');
+  await choose(app, /^Danh mục sản phẩm/, 'Phanh', 'Dụng cụ, an toàn');
+  await choose(app, /^Loại phương tiện/, 'Ô tô', 'Xe máy');
+  // The answer for both types comes after that for one of them: it is the one that counts.
+  sandbox.trouble.set('getComboCategory.php', { wait: 1000 });
+  await choose(app, /^Loại phương tiện/, 'Xe máy');
+  await choose(app, /^Loại phương tiện/, 'Xe máy');
+  await choose(app, /^Hãng sản xuất/, 'Toyota', 'Yamaha');
+  await choose(app, /^Model/, 'Vios', 'Janus');
+  await app.button('Xác nhận').click();
+  await app.answer('Vui lòng chọn năm sản xuất!');
+  await choose(app, /^Năm/, 'Vios 2021', 'Janus 2024');
+  await expect(app.button(/^Hãng sản xuất/)).toContainText('Toyota, Yamaha,...');
+  await choose(app, /^Dịch vụ/, /Thay má phanh/);
+  await field(app, 'Giá bán').pressSequentially('120000');
+  await field(app, 'Giảm giá (%)').fill('120');
+  await field(app, 'Số lượng').fill('1200');
+  await app.button('Xác nhận').click();
+  await app.answer('Giảm giá không được quá 100%!');
+  await field(app, 'Giảm giá (%)').fill('10');
+
+  sandbox.trouble.set('AddProductSeller.php', { late: 1000 });
+  await app.button('Xác nhận').click();
+  await app.answer('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!');
+  await expect.poll(() => market.products.length).toBe(before + 1);
+  await app.button('Quay lại').click();
+  await app.expectAt('/sellerstoremanager');
+  await app.goTo('/addnewproduct2');
+  await expect(field(app, 'Giá bán')).toHaveValue('120.000');
+  await expect(app.screen.locator('video')).toHaveCount(1);
+  await app.button('Xác nhận').click();
+  await app.expectAt('/sellerlistproduct1');
+  await expect(app.screen.getByRole('article').first()).toContainText('Bình xịt bảo dưỡng phanh');
+  expect(market.products).toHaveLength(before + 1);
+  expect(market.products[0]).toMatchObject({ price: 120_000, discount: 10, amount: 1200, Files: { length: 2 } });
+
+  const buyer = await morePhones();
+  await buyer.open('/vehicleservice', { ...buyersDevice, service_nguoilienhe: vehicleNamed('Yamaha Janus 2024', 1) });
+  await buyer.screen.getByText('Bình xịt bảo dưỡng phanh').first().click();
+  await buyer.screen.getByRole('checkbox', { name: /Thay má phanh/ }).click();
+  await buyer.button('Mua ngay').click();
+  await buyer.expectAt('/cart1');
+  await expect(total(buyer)).toHaveText('');
 });

@@ -87,6 +87,12 @@ const update: Handler = (sent, market) => {
   return done();
 };
 
+/** Above 100 %, buyers would be paid. */
+const withDiscount =
+  (save: Handler): Handler =>
+  (sent, market) =>
+    Number(sent.discountProduct) > 100 ? refused('Giảm giá không được quá 100%!') : save(sent, market);
+
 /** How shops write down what they sell. */
 export const productEditors: Room = {
   get: {
@@ -111,8 +117,8 @@ export const productEditors: Room = {
     },
   },
   scripts: {
-    'AddProductSeller.php': add,
-    'UpdateProductSeller.php': update,
+    'AddProductSeller.php': withDiscount(add),
+    'UpdateProductSeller.php': withDiscount(update),
 
     'DetailProductSeller.php': (fields, market) => {
       const product = ownProduct(market, fields);

@@ -1,4 +1,4 @@
-import type { ProductSubmission } from '../../src/seller/products/api';
+import type { ManyChoicesSubmission, ProductSubmission } from '../../src/seller/products/api';
 import type { Market } from '../market';
 import { listOf } from '../protocol';
 import type { Product, ProductVariant } from '../tables/products';
@@ -29,7 +29,7 @@ function variantsIn(market: Market, json: string | undefined): ProductVariant[] 
 type Sent = {
   [Key in
     | keyof ProductSubmission
-    | ('price' | 'discountProduct' | 'selectServiceOtherId' | 'priceHotdeal')
+    | keyof ManyChoicesSubmission
     | ('selectSparePartsTypeId' | 'statusProduct' | 'colorProduct' | 'originProduct')]?: string;
 };
 type Form = (market: Market, sent: Sent, stored?: Product) => Partial<Product> | undefined;
@@ -53,8 +53,7 @@ const earlier: Form = (market, sent, stored) => {
   const ids = idsIn(sent.selectServiceOtherId);
   const known = [...addOns(market), ...(stored?.services_other ?? [])];
   const services_other = ids.flatMap((id) => known.find((one) => one.id === id) ?? []);
-  // Above 100, buyers would be paid.
-  if (!(discount >= 0 && discount <= 100) || services_other.length < ids.length) return undefined;
+  if (!(discount >= 0) || services_other.length < ids.length) return undefined;
   return { discount, services_other };
 };
 

@@ -29,11 +29,15 @@ interface Saving {
   list?: string;
 }
 
-/** What the button of an editor does. True once it is saved and still in front. */
-export function useSave(): (saving: Saving) => Promise<boolean> {
+/**
+ * What the button of an editor does. True once it is saved and still in front. `kept` names a form that stays between
+ * visits, and with it what it has tried.
+ */
+export function useSave(kept?: string): (saving: Saving) => Promise<boolean> {
   const dialogs = useDialogs();
   const work = useWork();
-  const form = useId();
+  const passing = useId();
+  const form = kept ?? passing;
 
   return async (saving) => {
     const problem = saving.checks.find(([fails]) => fails)?.[1];

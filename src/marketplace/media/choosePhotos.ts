@@ -12,6 +12,8 @@ export interface PhotoSettings {
   /** Without it, the user is asked where a photo is to come from. */
   source?: PhotoSource;
   sourceTexts?: PhotoSourceTexts;
+  /** The camera is offered, but isn't built into the form yet. */
+  noCamera?: boolean;
   /** What the file picker offers in place of pictures. All that is picked is taken then. */
   accept?: string;
   header?: string;
@@ -34,6 +36,10 @@ export async function choosePhotos(settings: PhotoSettings, work: Work, dialogs:
   };
   const source = settings.source ?? (await PhotoSourceSheet(settings.sourceTexts));
   if (!source) return [];
+  if (source === 'camera' && settings.noCamera) {
+    void dialogs.inDevelopment();
+    return [];
+  }
   if (held >= most && (full || source === 'files')) return tell(full);
   try {
     if (source === 'camera') {

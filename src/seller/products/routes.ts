@@ -8,5 +8,7 @@ export const routes: Routes = {
   '/sellerlistproduct1': screen(lists, 'SellerListProduct1Page'),
   '/sellerlistproduct2': screen(lists, 'SellerListProduct2Page'),
   '/addnewproduct': screen(editors, 'AddNewProductPage'),
+  '/addnewproduct2': screen(editors, 'AddNewProduct2Page'),
+  '/addnewproduct3': screen(editors, 'AddNewProduct3Page'),
   '/editproduct': screen(editors, 'EditProductPage'),
 };
