@@ -145,5 +145,45 @@ test('a product for several kinds of vehicles is made once, though its form was 
   await buyer.screen.getByRole('checkbox', { name: /Thay má phanh/ }).click();
   await buyer.button('Mua ngay').click();
   await buyer.expectAt('/cart1');
-  await expect(total(buyer)).toHaveText('');
+  // 120.000 đ less 10 %, and the repair.
+  await expect(total(buyer)).toHaveText('358.000 đ');
+});
+
+test('the earlier lists and the form that saves nothing hold what was chosen and typed', async ({ app, sandbox }) => {
+  await app.open('/sellerlistproduct2', shop);
+  await app.button('Lọc theo danh mục sản phẩm').click();
+  await sheet(app).getByRole('button', { name: 'Phanh' }).click();
+  await closed(app);
+  await expect(app.screen.getByRole('article').filter({ hasText: 'Camera' })).toHaveCount(0);
+  await app.goTo('/addnewproduct3');
+
+  await app.button('Thêm biến thể').click();
+  await app.button('Thêm biến thể').click();
+  await expect(field(app, 'Giá bán')).toBeDisabled();
+  await field(app, 'Giá trị biến thể 1').fill('xanh');
+  await field(app, 'Giá trị biến thể 2').fill('đỏ');
+  await app.button('Xóa biến thể 1').click();
+  await expect(field(app, 'Giá trị biến thể 1')).toHaveValue('đỏ');
+  await app.button(/^Danh mục sản phẩm/).click();
+  await sheet(app).getByPlaceholder('Tìm danh mục sản phẩm...').fill('lốp');
+  await sheet(app).getByRole('checkbox', { name: 'Phanh' }).click();
+  await sheet(app).getByRole('button', { name: 'Xong' }).click();
+  await closed(app);
+  await app.button(/^Sắp về/).click();
+  await sheet(app).getByRole('button', { name: 'Chọn' }).click();
+  await expect(app.button(/^Sắp về/)).toContainText('01/01/2027');
+  await app.button('Xác nhận').click();
+  await app.expectAt('/sellerlistproduct');
+  expect(sandbox.calls.some(({ name }) => name === 'AddProductSeller.php')).toBe(false);
+
+  await app.goTo('/sellerlistproduct2');
+  await expect(app.button('Phanh')).toBeVisible();
+  await app.goTo('/addnewproduct3');
+  await expect(app.button(/^Danh mục sản phẩm/)).toContainText('Phanh, ');
+  await expect(field(app, 'Giá trị biến thể 1')).toHaveValue('đỏ');
+
+  await app.goTo('/sellerlistproduct1');
+  await app.button('Thêm').click();
+  await sheet(app).getByRole('button', { name: 'Thêm dịch vụ' }).click();
+  await app.answer('Chức năng đang được phát triển');
 });

@@ -109,6 +109,13 @@ export const needs: Record<string, Needs> = {
   '/refundorderdetail': { query: 'banhang_id=412&is_product=1' },
   '/refundorderdetailbuyer': { query: 'banhang_id=413&is_product=1' },
   '/addnewproduct': { sheets: [/^Danh mục sản phẩm/, /^Loại phương tiện/, 'Thêm hình ảnh', 'Liên kết'] },
+  '/addnewproduct2': { sheets: [/^Dịch vụ/, /^Sắp về/, 'vd: màu sắc, dung tích...'] },
+  '/addnewproduct3': {
+    async way(app) {
+      await app.goTo('/addnewproduct3');
+      await app.button('Thêm biến thể').click();
+    },
+  },
   '/editproduct': { query: 'id=1011', sheets: [/^Hãng sản xuất/, /^Năm/] },
   '/addnewservice': {
     async way(app) {
