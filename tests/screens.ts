@@ -140,6 +140,8 @@ export const needs: Record<string, Needs> = {
   '/sellerneworderdetail': { query: 'order_id=401', sheets: ['Hủy đơn'] },
   '/sellerneworderdetail1': { query: 'order_id=401' },
   '/sellerneworderdetail2': { query: 'order_id=401' },
+  '/registerseller': { sheets: ['Chọn quốc gia', 'Chọn ngân hàng', /Huế/] },
+  '/shipperprofileregister': { sheets: ['Chọn thành phố'] },
   '/registersellereng': { sheets: ['Loại hình kinh doanh', 'Phường xã'] },
   '/sellerwaitgetorderdetail': { query: 'order_id=405' },
   '/sellerdeliveringorderdetail': { query: 'order_id=406' },

@@ -15,6 +15,14 @@ export function keepPhotos(market: Market, json: string | undefined): string[] |
   return paths.every(Boolean) ? paths : undefined;
 }
 
+/** The account to which a provider wants its money is the first of those that it keeps. */
+export function keepAccount(market: Market, owner: number, fields: Fields): void {
+  const { nameAccount: holder = '', bankAccount: number = '', selectBankId } = fields;
+  const bank = Number(selectBankId);
+  const isKept = market.bankAccounts.some((one) => one.owner === owner && one.bank === bank && one.number === number);
+  if (!isKept) market.bankAccounts.push({ id: market.nextId(), owner, holder, number, bank });
+}
+
 const SIDES = 2;
 const COMPANY = '2';
 
@@ -38,6 +46,7 @@ const fileSeller: Handler = (fields, market) => {
   Object.assign(shop, { name: shopName, address, lat: Number(lat), lng: Number(lng), status: 2 });
   Object.assign(shop.about, { kind: Number(businessType), company: fields.companyName, taxCode: fields.taxCode });
   shop.about.representative = fields.fullname ?? '';
+  keepAccount(market, shop.id, fields);
   shop.dossier = { ...fields, ImgCMND: identity, ImgBusiness: licence };
   return done();
 };
