@@ -5,7 +5,7 @@ import { keepFile } from '../rules/uploads';
 import { banks } from '../tables/banks';
 import { countries, provinces } from '../tables/places';
 import { businessTypes, newBusiness } from '../tables/profiles';
-import { has, keepPhotos } from './dossiers';
+import { has, keepAccount, keepPhotos } from './dossiers';
 
 const providerOf = ({ providers }: Market, { repairworkerID }: Fields) =>
   providers.find(({ id, is_product, gone }) => !is_product && !gone && String(id) === repairworkerID);
@@ -77,6 +77,7 @@ const fileProvider: Handler = (fields, market) => {
   if (!isWhole(market, fields, isPerson ? person : company)) return refused('Hồ sơ chưa đầy đủ');
   Object.assign(provider, placeOf(fields), { status: 2, role: isPerson ? 1 : 0, dossier: fields });
   provider.name = isPerson ? fullname : shopName;
+  keepAccount(market, provider.id, fields);
   provider.about.kind = isPerson ? 1 : 2;
   provider.about.representative = fullname;
   if (isPerson) {

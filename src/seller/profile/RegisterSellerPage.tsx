@@ -1,39 +1,32 @@
 import { IonButton, IonCheckbox } from '@ionic/react';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { equals, Refused } from '~/core/backend/reply';
-import { formatPhoneNumber } from '~/core/format/contacts';
-import { useVisit } from '~/core/screen/frame';
 import { goBack } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
-import { useStart } from '~/core/screen/useStart';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { Form } from '~/core/widgets/Form';
 import { LogoTitle } from '~/core/widgets/LogoTitle';
-import { SelectField } from '~/core/widgets/SelectField';
-import { BankField, type ChosenBank } from '~/marketplace/bank/BankField';
+import type { ChosenBank } from '~/marketplace/bank/BankField';
 import { loadBanks } from '~/marketplace/bank/banks';
 import { AddressPart } from '~/marketplace/dossier/AddressSheet';
+import { BankSection } from '~/marketplace/dossier/BankSection';
+import { BusinessFields } from '~/marketplace/dossier/BusinessFields';
+import { SIDES, useIdentity, useLicence } from '~/marketplace/dossier/bothSides';
 import { COMPANY, loadBusinessTypes, loadCountries } from '~/marketplace/dossier/options';
 import { PhotoPart } from '~/marketplace/dossier/PhotoPart';
 import { TextPart } from '~/marketplace/dossier/TextPart';
+import { useDossierVisit } from '~/marketplace/dossier/useDossierVisit';
 import { useFiling } from '~/marketplace/dossier/useFiling';
 import { useTexts } from '~/marketplace/dossier/useTexts';
-import { FormPart, FormSection } from '~/marketplace/editor/FormSection';
+import { FormSection } from '~/marketplace/editor/FormSection';
 import { useOptionLists } from '~/marketplace/editor/useOptionLists';
-import { usePhotos } from '~/marketplace/media/usePhotos';
-import { usePlaceSearch } from '~/marketplace/places/placeSearch';
 import { fileDossier, loadShopAccount } from './dossier';
-
-const ROUTE = '/registerseller';
-const SIDES = 2;
 
 /** What a shop hands in before it may sell. */
 export function RegisterSellerPage() {
-  const visit = useVisit(ROUTE);
-  // Who goes back to a dossier goes on with it.
-  const { entry } = useStart(visit, ({ step }) => step === visit.step);
+  const { entry, search } = useDossierVisit('/registerseller');
   const dialogs = useDialogs();
   const file = useFiling('seller');
   const lists = useOptionLists(
@@ -54,17 +47,8 @@ export function RegisterSellerPage() {
   const [country, setCountry] = useState('');
   const [bank, setBank] = useState<ChosenBank>();
   const [texts, text] = useTexts('shopName', 'fullname', 'companyName', 'taxCode', 'bankAccount', 'nameAccount');
-  const identity = usePhotos({ source: 'camera', most: SIDES, removal: 'Bạn muốn xóa hình ảnh CMND?' });
-  const licence = usePhotos({
-    source: 'camera',
-    most: SIDES,
-    removal: 'Bạn muốn xóa ảnh giấy phép kinh doanh này ?',
-  });
-  const search = usePlaceSearch(ROUTE);
-
-  useEffect(() => {
-    if (entry) search.locate();
-  }, [entry, search]);
+  const identity = useIdentity();
+  const licence = useLicence();
 
   const send = (genuine: 0 | 1) =>
     file({
@@ -101,27 +85,15 @@ export function RegisterSellerPage() {
       <h1 className="dossier-title">Hồ sơ người bán</h1>
       <Form onSend={() => void send(0)}>
         <FormSection>
-          <FormPart label="Loại hình kinh doanh">
-            <SelectField
-              placeholder="Chọn loại hình"
-              options={lists.kinds.options.map(({ id, busines_type_name }) => ({ value: id, text: busines_type_name }))}
-              value={kind}
-              onPick={chooseKind}
-              onEmpty={lists.kinds.onRetry}
-            />
-          </FormPart>
-          <FormPart label="Quốc gia">
-            <SelectField
-              placeholder="Chọn quốc gia"
-              options={lists.countries.options.map(({ id, country_name }) => ({ value: id, text: country_name }))}
-              value={country}
-              onPick={setCountry}
-              onEmpty={lists.countries.onRetry}
-            />
-          </FormPart>
-          <FormPart label="Số điện thoại">
-            <p>{formatPhoneNumber(lists.account.options[0]?.sdt)}</p>
-          </FormPart>
+          <BusinessFields
+            kinds={lists.kinds}
+            kind={kind}
+            onKind={chooseKind}
+            countries={lists.countries}
+            country={country}
+            onCountry={setCountry}
+            phone={lists.account.options[0]?.sdt}
+          />
         </FormSection>
 
         <FormSection title="Thông tin kinh doanh">
@@ -138,13 +110,13 @@ export function RegisterSellerPage() {
           )}
         </FormSection>
 
-        <FormSection title="Thông tin tài khoản ngân hàng">
-          <FormPart label="Tên ngân hàng">
-            <BankField banks={lists.banks.options} value={bank} onPick={setBank} />
-          </FormPart>
-          <TextPart label="Tài khoản ngân hàng" placeholder="Nhập tài khoản" number {...text('bankAccount')} />
-          <TextPart label="Tên người thụ hưởng" placeholder="Nhập tên người thụ hưởng" {...text('nameAccount')} />
-        </FormSection>
+        <BankSection
+          banks={lists.banks.options}
+          value={bank}
+          onPick={setBank}
+          number={text('bankAccount')}
+          holder={text('nameAccount')}
+        />
 
         <div className="dossier-end">
           {/* It only says what the shop would like: nothing asks for it. */}

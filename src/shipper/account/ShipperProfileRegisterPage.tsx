@@ -1,37 +1,35 @@
 import { IonButton } from '@ionic/react';
 import { useState } from 'react';
-import { useVisit } from '~/core/screen/frame';
 import { Screen } from '~/core/screen/Screen';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
-import { useStart } from '~/core/screen/useStart';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK_CALM } from '~/core/texts';
 import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { LogoTitle } from '~/core/widgets/LogoTitle';
 import { Picture } from '~/core/widgets/Picture';
-import { BankField, type ChosenBank } from '~/marketplace/bank/BankField';
+import type { ChosenBank } from '~/marketplace/bank/BankField';
 import { tightBankTitle } from '~/marketplace/bank/banks';
+import { BankSection } from '~/marketplace/dossier/BankSection';
+import { SIDES, useBothSides } from '~/marketplace/dossier/bothSides';
 import type { ProvinceOption } from '~/marketplace/dossier/options';
 import { PdfField } from '~/marketplace/dossier/PdfField';
 import { CameraPart, PhotoPart } from '~/marketplace/dossier/PhotoPart';
 import { ProvincePart } from '~/marketplace/dossier/ProvincePart';
 import { TextPart } from '~/marketplace/dossier/TextPart';
+import { useDossierEntry } from '~/marketplace/dossier/useDossierVisit';
 import { useFiling } from '~/marketplace/dossier/useFiling';
 import { useTexts } from '~/marketplace/dossier/useTexts';
-import { FormPart, FormSection } from '~/marketplace/editor/FormSection';
+import { FormSection } from '~/marketplace/editor/FormSection';
 import { choosePhotos } from '~/marketplace/media/choosePhotos';
 import { type HeldPhotoSettings, usePhotos } from '~/marketplace/media/usePhotos';
 import { fileDossier, isComplete, loadChoices, textNames } from './dossier';
 
-const ROUTE = '/shipperprofileregister';
 const HOME = '/shipperhome';
 
 export function ShipperProfileRegisterPage() {
-  const visit = useVisit(ROUTE);
-  // Who goes back to a dossier goes on with it.
-  const { entry } = useStart(visit, ({ step }) => step === visit.step);
+  const entry = useDossierEntry('/shipperprofileregister');
   return (
     <Screen title={<LogoTitle />} back={HOME}>
       <h1 className="dossier-title">Hồ sơ người giao hàng</h1>
@@ -40,10 +38,8 @@ export function ShipperProfileRegisterPage() {
   );
 }
 
-const SIDES = 2;
-const bothSides: HeldPhotoSettings = { source: 'camera', most: SIDES };
 const allAround: HeldPhotoSettings = {
-  ...{ ...bothSides, most: 5 },
+  ...{ source: 'camera', most: 5 },
   tooMany: 'Bạn chỉ có thể tải lên tối đa 5 ảnh.',
 };
 
@@ -58,11 +54,11 @@ function DossierForm() {
   const [texts, text] = useTexts(...textNames);
   const [portrait, setPortrait] = useState('');
   const [criminalRecord, setCriminalRecord] = useState<File>();
-  const identity = usePhotos(bothSides);
-  const licence = usePhotos(bothSides);
+  const identity = useBothSides();
+  const licence = useBothSides();
   const vehicle = usePhotos(allAround);
-  const registration = usePhotos(bothSides);
-  const insurance = usePhotos(bothSides);
+  const registration = useBothSides();
+  const insurance = useBothSides();
 
   const takePortrait = async () => {
     const [photo] = await choosePhotos({ source: 'camera' }, work, dialogs);
@@ -119,19 +115,15 @@ function DossierForm() {
         <TextPart label="Thông tin liên hệ khẩn cấp" placeholder="Tên + Số điện thoại" {...text('emergency')} />
       </FormSection>
 
-      <FormSection title="Thông tin tài khoản ngân hàng">
-        <FormPart label="Tên ngân hàng">
-          <BankField
-            banks={choices?.banks}
-            load={async () => (await loadChoices()).banks}
-            titleOf={tightBankTitle}
-            value={bank}
-            onPick={setBank}
-          />
-        </FormPart>
-        <TextPart label="Tài khoản ngân hàng" placeholder="Nhập tài khoản" number {...text('bankAccount')} />
-        <TextPart label="Tên người thụ hưởng" placeholder="Nhập tên người thụ hưởng" {...text('beneficiary')} />
-      </FormSection>
+      <BankSection
+        banks={choices?.banks}
+        load={async () => (await loadChoices()).banks}
+        titleOf={tightBankTitle}
+        value={bank}
+        onPick={setBank}
+        number={text('bankAccount')}
+        holder={text('beneficiary')}
+      />
 
       <FormSection title="Thông tin phương tiện">
         <PhotoPart label="Hình xe" photos={vehicle} />

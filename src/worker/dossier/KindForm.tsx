@@ -1,10 +1,12 @@
 import { IonButton } from '@ionic/react';
 import { equals } from '~/core/backend/reply';
+import { formatPhoneNumber } from '~/core/format/contacts';
 import { NETWORK_CALM } from '~/core/texts';
 import { Form } from '~/core/widgets/Form';
-import { BankField } from '~/marketplace/bank/BankField';
 import type { BankOption } from '~/marketplace/bank/banks';
 import { AddressPart } from '~/marketplace/dossier/AddressSheet';
+import { BankSection } from '~/marketplace/dossier/BankSection';
+import { SIDES, useLicence } from '~/marketplace/dossier/bothSides';
 import { COMPANY, type ProvinceOption } from '~/marketplace/dossier/options';
 import { PhotoPart } from '~/marketplace/dossier/PhotoPart';
 import { TextPart } from '~/marketplace/dossier/TextPart';
@@ -15,7 +17,7 @@ import { FormPart, FormSection } from '~/marketplace/editor/FormSection';
 import type { PlaceSearch } from '~/marketplace/places/placeSearch';
 import { fileDossier, isComplete } from './api';
 import type { Common } from './RepairworkerProfileCompanyPage';
-import { SIDES, useBothSides, useWorkerPapers, WorkerPapers } from './WorkerPapers';
+import { useWorkerPapers, WorkerPapers } from './WorkerPapers';
 
 const PERSON = 1;
 
@@ -32,7 +34,7 @@ interface Props {
 export function KindForm({ kind, common, search, phone, provinces, banks }: Props) {
   const file = useFiling('worker');
   const [own, ownText] = useTexts('shopName', 'taxCode');
-  const licence = useBothSides('Bạn muốn xóa ảnh giấy phép kinh doanh này ?');
+  const licence = useLicence();
   const papers = useWorkerPapers();
   const { texts, text, identity, bank, country } = common;
   const { province, portrait, degree, insurance, criminalRecord } = papers;
@@ -103,7 +105,7 @@ export function KindForm({ kind, common, search, phone, provinces, banks }: Prop
           name={text('fullname')}
           phone={
             <FormPart label="Số di động">
-              <p>{phone}</p>
+              <p>{formatPhoneNumber(phone)}</p>
             </FormPart>
           }
           identity={identity}
@@ -112,13 +114,13 @@ export function KindForm({ kind, common, search, phone, provinces, banks }: Prop
           emergencyHint="Tên - Số điện thoại"
         />
       )}
-      <FormSection title="Thông tin tài khoản ngân hàng">
-        <FormPart label="Tên ngân hàng">
-          <BankField banks={banks} value={bank} onPick={common.setBank} />
-        </FormPart>
-        <TextPart label="Tài khoản ngân hàng" placeholder="Nhập tài khoản" number {...text('bankAccount')} />
-        <TextPart label="Tên người thụ hưởng" placeholder="Nhập tên người thụ hưởng" {...text('nameAccount')} />
-      </FormSection>
+      <BankSection
+        banks={banks}
+        value={bank}
+        onPick={common.setBank}
+        number={text('bankAccount')}
+        holder={text('nameAccount')}
+      />
       <div className="dossier-end">
         {isCompany && (
           <IonButton expand="block" onClick={() => void send(1)}>

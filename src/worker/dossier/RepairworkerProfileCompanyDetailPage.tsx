@@ -8,17 +8,18 @@ import { NETWORK_CALM } from '~/core/texts';
 import { ConsentRow } from '~/core/widgets/ConsentRow';
 import { Form } from '~/core/widgets/Form';
 import { LogoTitle } from '~/core/widgets/LogoTitle';
+import { SIDES, useIdentity } from '~/marketplace/dossier/bothSides';
 import { loadProvinces, type ProvinceOption } from '~/marketplace/dossier/options';
 import { TextPart } from '~/marketplace/dossier/TextPart';
 import { NotUploaded } from '~/marketplace/dossier/upload';
+import { useDossierVisit } from '~/marketplace/dossier/useDossierVisit';
 import { useFiling } from '~/marketplace/dossier/useFiling';
 import { useTexts } from '~/marketplace/dossier/useTexts';
 import { useOptionLists } from '~/marketplace/editor/useOptionLists';
 import type { PlaceSearch } from '~/marketplace/places/placeSearch';
 import { isWorkerEmail, WRONG_EMAIL } from '../email';
 import { enrol, isEmployed, isTaken } from './api';
-import { useDossierVisit } from './useDossierVisit';
-import { SIDES, useIdentity, useWorkerPapers, WorkerPapers } from './WorkerPapers';
+import { useWorkerPapers, WorkerPapers } from './WorkerPapers';
 
 /** Where a company enrols its workers, one after the other. */
 export function RepairworkerProfileCompanyDetailPage() {

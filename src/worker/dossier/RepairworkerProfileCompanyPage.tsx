@@ -1,22 +1,21 @@
 import { useState } from 'react';
 import { Refused } from '~/core/backend/reply';
-import { formatPhoneNumber } from '~/core/format/contacts';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { LogoTitle } from '~/core/widgets/LogoTitle';
-import { SelectField } from '~/core/widgets/SelectField';
 import type { ChosenBank } from '~/marketplace/bank/BankField';
 import { loadBanks } from '~/marketplace/bank/banks';
+import { BusinessFields } from '~/marketplace/dossier/BusinessFields';
+import { useIdentity } from '~/marketplace/dossier/bothSides';
 import { COMPANY, loadBusinessTypes, loadCountries, loadProvinces } from '~/marketplace/dossier/options';
+import { useDossierVisit } from '~/marketplace/dossier/useDossierVisit';
 import { useTexts } from '~/marketplace/dossier/useTexts';
-import { FormPart, FormSection } from '~/marketplace/editor/FormSection';
+import { FormSection } from '~/marketplace/editor/FormSection';
 import { useOptionLists } from '~/marketplace/editor/useOptionLists';
 import type { PlaceSearch } from '~/marketplace/places/placeSearch';
 import { loadAccount } from './api';
 import { KindForm } from './KindForm';
-import { useDossierVisit } from './useDossierVisit';
-import { useIdentity } from './WorkerPapers';
 
 /** What a repair company, or someone who works alone, hands in before offering services. */
 export function RepairworkerProfileCompanyPage() {
@@ -59,32 +58,20 @@ function ProviderForm({ search }: { search: PlaceSearch }) {
   const common = useCommon();
   const [chosenKind, chooseKind] = useState<string>();
   const kind = chosenKind ?? (lists.kinds.loaded ? String(COMPANY) : '');
-  const phone = formatPhoneNumber(lists.account.options[0]?.sdt);
+  const phone = lists.account.options[0]?.sdt;
 
   return (
     <>
       <FormSection title="Thông tin chung">
-        <FormPart label="Loại hình kinh doanh">
-          <SelectField
-            placeholder="Chọn loại hình"
-            options={lists.kinds.options.map(({ id, busines_type_name }) => ({ value: id, text: busines_type_name }))}
-            value={kind}
-            onPick={chooseKind}
-            onEmpty={lists.kinds.onRetry}
-          />
-        </FormPart>
-        <FormPart label="Quốc gia">
-          <SelectField
-            placeholder="Chọn quốc gia"
-            options={lists.countries.options.map(({ id, country_name }) => ({ value: id, text: country_name }))}
-            value={common.country}
-            onPick={common.setCountry}
-            onEmpty={lists.countries.onRetry}
-          />
-        </FormPart>
-        <FormPart label="Số điện thoại">
-          <p>{phone}</p>
-        </FormPart>
+        <BusinessFields
+          kinds={lists.kinds}
+          kind={kind}
+          onKind={chooseKind}
+          countries={lists.countries}
+          country={common.country}
+          onCountry={common.setCountry}
+          phone={phone}
+        />
       </FormSection>
       <KindForm
         key={kind}

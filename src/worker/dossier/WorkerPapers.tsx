@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { AddressPart } from '~/marketplace/dossier/AddressSheet';
+import { SIDES, useBothSides } from '~/marketplace/dossier/bothSides';
 import type { ProvinceOption } from '~/marketplace/dossier/options';
 import { PdfField } from '~/marketplace/dossier/PdfField';
 import { PhotoPart } from '~/marketplace/dossier/PhotoPart';
@@ -9,12 +10,6 @@ import { type Typed, useTexts } from '~/marketplace/dossier/useTexts';
 import { FormSection } from '~/marketplace/editor/FormSection';
 import { type Photos, usePhotos } from '~/marketplace/media/usePhotos';
 import type { PlaceSearch } from '~/marketplace/places/placeSearch';
-
-/** Front and back of a paper. */
-export const SIDES = 2;
-
-export const useBothSides = (removal: string): Photos => usePhotos({ source: 'camera', most: SIDES, removal });
-export const useIdentity = (): Photos => useBothSides('Bạn muốn xóa hình ảnh CMND?');
 
 /** What repair workers hand in, alone or through their company, beside their name and identity. */
 export function useWorkerPapers() {
