@@ -60,6 +60,8 @@ test('a new shop hands in its dossier, and buyers find it where it is', async ({
     dossier: { dangki_chinhhang: '1', bankAccount: '0071000999', nameAccount: 'LE VAN HO' },
   });
 
+  expect(sandbox.market.bankAccounts.filter(({ owner }) => owner === shop?.id)).toHaveLength(1);
+
   const buyer = await morePhones();
   await buyer.open(`/listcategoryshop1?shopID=${shop?.id}&is_product=1`, signedIn('buyer', 11));
   await expect(buyer.screen.getByText('Phụ tùng Bạch Hổ').first()).toBeVisible();
