@@ -154,3 +154,48 @@ test('what the device remembers survives a backend that doesn’t answer', async
   await app.expectAt('/vehicleservice');
   expect(names(await storedKey(app, 'service_nguoilienhe'))).toBe('Xe máy Honda Vision 2020');
 });
+
+test('the menu of vehicles leads down level by level, and keeps a way only when it is known to end', async ({
+  app,
+  sandbox,
+}) => {
+  const finished = () => storedKey<Record<string, unknown> | null>(app, 'myService');
+  await app.open('/selectvehicle?level=2');
+  await app.expectAt('/vehicleservice');
+  await app.goTo('/selectothervehicle1');
+  await expect(app.button('Ô tô')).toHaveCount(0);
+  await app.screen.getByPlaceholder('Tên loại xe cần tìm').fill('TÀU');
+  await expect(app.button('Rơ moóc')).toHaveCount(0);
+  await choose(app, 'Tàu thuyền');
+  await app.expectAt('/selectvehicle?level=2');
+  await expect(app.screen).toContainText('Chọn loại Tàu thuyền');
+
+  await expect(app.button('Yamaha Marine')).toBeVisible();
+  sandbox.trouble.set('gSubmemuMain', { fail: 0 });
+  await choose(app, 'Yamaha Marine');
+  await app.answer('Đã xảy ra lỗi. Vui lòng thử lại sau!');
+  expect(await finished()).toBeNull();
+  await choose(app, 'Yamaha Marine');
+  await app.answer('Bạn đã thay đổi loại xe thành công.', 'Ok');
+  await app.expectAt('/vehicleservice');
+  expect(await finished()).toMatchObject({ MenuName1: 'Tàu thuyền', MaxLevel: '2', MenuName2: 'Yamaha Marine' });
+});
+
+test('the position screen tells where one is, and what one looks for', async ({ app, sandbox }) => {
+  await app.open('/showposition1');
+  await expect(app.screen).toContainText('Lê Lợi, Vĩnh Ninh');
+  const address = app.screen.getByRole('textbox', { name: 'Tìm kiếm địa chỉ' });
+  await address.fill('Nowhere');
+  await address.press('Enter');
+  await app.answer('Dữ liệu không tìm thấy');
+  await expect(app.screen).toContainText('Lê Lợi, Vĩnh Ninh');
+  await address.fill('12 ba trieu');
+  await app.button('Tìm kiếm').click();
+  await expect(app.screen).toContainText('12 Bà Triệu, Xuân Phú');
+
+  sandbox.market.position = undefined;
+  await app.button('Xác nhận').click();
+  await app.goTo('/showposition1');
+  await expect(address).toHaveValue('');
+  await expect(app.screen).not.toContainText('Bà Triệu');
+});

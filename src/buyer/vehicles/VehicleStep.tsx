@@ -1,19 +1,16 @@
-import { checkmark } from 'ionicons/icons';
 import { useRef } from 'react';
-import { equals, Refused } from '~/core/backend/reply';
+import { Refused } from '~/core/backend/reply';
 import { Screen } from '~/core/screen/Screen';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { NETWORK_CALM, NETWORK_SHORT } from '~/core/texts';
-import { Icon } from '~/core/widgets/Icon';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
-import { SearchField } from '~/core/widgets/SearchField';
 import { loadCatalogue, type VehicleCatalogueNode } from '~/marketplace/vehicles/catalogue';
 import { entryAt, type VehicleLevelEntry } from '~/marketplace/vehicles/vehicles';
 import { hasChildren } from './api';
+import { CatalogueChoice } from './CatalogueChoice';
 import { VehiclePath } from './VehiclePath';
 import { useWizard } from './wizard';
-import './vehicles.css';
 
 export const AddNewVehicleStep1Page = () => <VehicleStep level={1} />;
 export const AddNewVehicleStep2Page = () => <VehicleStep level={2} />;
@@ -37,7 +34,6 @@ function VehicleStep({ level }: { level: Level }) {
   const { title, hint } = levels[level];
   const { entry, vehicle, forSelection, ...wizard } = useWizard(level);
   const parent = level === 1 ? 0 : entryAt(vehicle, level - 1)?.service_id;
-  const [text, setText] = useVisitState(entry, '');
   const [chosen, setChosen] = useVisitState(entry, entryAt(vehicle, level)?.service_id);
   const taps = useRef(0);
 
@@ -48,9 +44,6 @@ function VehicleStep({ level }: { level: Level }) {
     covered: true,
     failed: (error) => !(error instanceof Refused) && wizard.tell(NETWORK_SHORT),
   });
-  const nodes = catalogue.data ?? [];
-  const found = nodes.filter(({ name }) => name.toLowerCase().includes(text.toLowerCase()));
-  const options = level === 4 && nodes.length ? [anyYear, ...found] : found;
   const above = vehicle.filter((entry) => Number(entry.level) < level);
 
   const choose = async (node: VehicleCatalogueNode) => {
@@ -77,27 +70,17 @@ function VehicleStep({ level }: { level: Level }) {
 
   return (
     <Screen title={title} back={wizard.back}>
-      <div className="vehicle-search">
-        <SearchField label={hint} value={text} onType={setText} />
-      </div>
-      <VehiclePath vehicle={above} />
-      {catalogue.missing && !(catalogue.error instanceof Refused) && <RetryNotice onRetry={catalogue.reload} />}
-      {options.length > 0 && (
-        <div className="card options">
-          {options.map((node) => (
-            <button
-              key={node.id}
-              type="button"
-              aria-pressed={equals(node.id, chosen ?? '')}
-              className="plain row"
-              onClick={() => choose(node)}
-            >
-              <span className="grow">{node.name}</span>
-              {equals(node.id, chosen ?? '') && <Icon icon={checkmark} color="primary" />}
-            </button>
-          ))}
-        </div>
-      )}
+      <CatalogueChoice
+        entry={entry}
+        hint={hint}
+        nodes={catalogue.data ?? []}
+        first={level === 4 ? anyYear : undefined}
+        chosen={chosen ?? null}
+        onChoose={choose}
+      >
+        <VehiclePath vehicle={above} />
+        {catalogue.missing && !(catalogue.error instanceof Refused) && <RetryNotice onRetry={catalogue.reload} />}
+      </CatalogueChoice>
     </Screen>
   );
 }
