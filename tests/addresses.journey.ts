@@ -168,3 +168,60 @@ test('a shop that leaves while its address is looked up keeps the one it had, wi
   expect(sandbox.calls.filter(({ name }) => name === 'uAddressCompanySeller')).toEqual([]);
   expect(shop).toEqual(before);
 });
+
+test('an address by province, district and ward is saved once, found by the courier, and its delivery has a price', async ({
+  app,
+  sandbox,
+}) => {
+  const { market, trouble } = sandbox;
+  const choose = async (button: string, option: string) => {
+    await app.button(button).click();
+    await app.page.locator('ion-modal.show-modal').getByRole('radio', { name: option }).click();
+    await expect(app.page.locator('ion-modal')).toHaveCount(0);
+  };
+  await app.open('/listplace1', signedIn('buyer', 11));
+  await expect(app.screen.getByText('0987654321')).toBeVisible();
+  await app.goTo('/addnewplace1');
+  await pick(app, 'Chọn loại địa chỉ', 'Văn phòng');
+  await field(app, 'Tên người nhận').fill('Lê Minh');
+  await field(app, 'Số điện thoại').fill('0905111222');
+  await field(app, 'Địa chỉ nhận hàng').fill('5 Hải Thượng');
+  await choose('Chọn tỉnh / thành phố', 'Quảng Trị');
+  await choose('Chọn quận / huyện', 'Thành phố Đông Hà');
+  await app.button('Lưu địa chỉ').click();
+  await app.answer('Vui lòng chọn phường / xã!');
+  // Another province takes the district with it.
+  await choose('Quảng Trị', 'Thừa Thiên Huế');
+  await expect(app.button('Chọn quận / huyện')).toBeVisible();
+  trouble.set('gcomboward', { fail: 500 });
+  await choose('Chọn quận / huyện', 'Thị xã Hương Thủy');
+  await app.button('Lưu địa chỉ').click();
+  await app.answer('Vui lòng chọn phường / xã!');
+  await app.button('Chọn phường / xã').click();
+  await expect(app.screen.getByRole('status')).toHaveCount(0);
+  await choose('Chọn phường / xã', 'Phú Bài');
+  await app.screen.getByRole('checkbox', { name: 'Đặt làm mặc định' }).click();
+  trouble.set('delivery-address.php', { lost: true });
+  await app.button('Lưu địa chỉ').click();
+  await app.answer('Lưu thành công', 'OK');
+  await app.expectAt('/checkout1');
+  const added = market.addresses.filter(({ fullname }) => fullname === 'Lê Minh');
+  expect(added).toMatchObject([
+    { full_address: '5 Hải Thượng, Phú Bài, Thị xã Hương Thủy, Thừa Thiên Huế, Việt Nam', status: 1, lat: 16.4012 },
+  ]);
+
+  await app.goTo('/cart1');
+  await app.screen.getByRole('checkbox', { name: 'Má phanh gốm Toyota Vios' }).click();
+  await app.button('Thanh toán').click();
+  await expect(app.screen).toContainText('5 Hải Thượng');
+  await expect(app.screen.locator('dl')).toContainText(/Phí vận chuyển\+ [1-9]/);
+
+  // An island has no wards.
+  await app.goTo(`/addnewplace1?id=${added[0]?.id}`);
+  await expect(field(app, 'Địa chỉ nhận hàng')).toHaveValue('5 Hải Thượng');
+  await choose('Thừa Thiên Huế', 'Quảng Trị');
+  await choose('Chọn quận / huyện', 'Huyện đảo Cồn Cỏ');
+  await app.button('Xác nhận').click();
+  await app.answer('Lưu thành công', 'OK');
+  expect(added[0]).toMatchObject({ full_address: '5 Hải Thượng, Huyện đảo Cồn Cỏ, Quảng Trị, Việt Nam' });
+});

@@ -1,16 +1,5 @@
 import type { AddressType } from '../../src/buyer/addresses/api';
-
-/** An address in parts, as it was typed before there was a map. Each name belongs to the id beside it. */
-export interface AddressParts {
-  /** Number and street. */
-  address: string;
-  province_id: number | '';
-  province_name: string;
-  district_id: number | '';
-  district_name: string;
-  ward_id: number | '';
-  ward_name: string;
-}
+import type { AddressParts } from '../../src/buyer/addresses/regions';
 
 /** What an address from the map has of these. */
 export const noParts: AddressParts = {

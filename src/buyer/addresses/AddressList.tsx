@@ -21,15 +21,16 @@ import { deleteAddress, loadAddressList } from './api';
 import { type AddressListSettings, lists } from './settings';
 
 export const ListPlacePage = () => <AddressList settings={lists.checkout} />;
+export const ListPlace1Page = () => <AddressList settings={lists.earlier} />;
 export const ListPlaceTab5Page = () => <AddressList settings={lists.book} />;
 
 function AddressList({ settings }: { settings: AddressListSettings }) {
-  const { route, form, pick } = settings;
+  const { route, title, form, pick, earlier } = settings;
   const { entry, query } = useVisit(route);
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
   const work = useWork();
-  const cart = useCartCount(entry);
+  const cart = useCartCount(earlier ? 0 : entry);
   const addresses = useRecord({
     key: entry ? buyer : null,
     revision: entry,
@@ -42,7 +43,10 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
   const openForm = (id?: DeliveryAddress['id']) => open(link(form, { id }), { marked: query.id });
 
   const remove = async (id: DeliveryAddress['id']) => {
-    const sure = await dialogs.confirm('Bạn có muốn xóa địa chỉ này khỏi danh sách ?', { header: 'Xác nhận!' });
+    const sure = await dialogs.confirm('Bạn có muốn xóa địa chỉ này khỏi danh sách ?', {
+      header: 'Xác nhận!',
+      yes: earlier ? 'Đồng Ý' : undefined,
+    });
     if (!sure) return;
     await work.run(async () => {
       try {
@@ -65,14 +69,23 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
 
   return (
     <Screen
-      title="Địa chỉ"
+      title={title}
       back={settings.back(query)}
-      end={<CartButton count={cart.count} from={route.slice(1)} />}
+      end={!earlier && <CartButton count={cart.count} from={route.slice(1)} />}
       header={
-        <button type="button" className="plain row address-add" onClick={() => openForm()}>
-          <Icon icon={addCircleOutline} />
-          Thêm địa chỉ
-        </button>
+        !earlier && (
+          <button type="button" className="plain row address-add" onClick={() => openForm()}>
+            <Icon icon={addCircleOutline} />
+            Thêm địa chỉ
+          </button>
+        )
+      }
+      footer={
+        earlier && (
+          <div className="actions">
+            <IonButton onClick={() => openForm()}>Thêm địa chỉ</IonButton>
+          </div>
+        )
       }
     >
       {/* An older list may lack what has just been saved, and that would be saved again. */}
@@ -82,7 +95,7 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
           <Icon icon={locationOutline} color="primary" />
           {pick ? (
             <button type="button" className="plain grow" onClick={() => pick(address.id)}>
-              <AddressText address={address} oneLine />
+              <AddressText address={address} oneLine={!earlier} phone={earlier ? address.phone : undefined} />
             </button>
           ) : (
             <div className="grow">
@@ -102,8 +115,9 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
 }
 
 /** Whose address it is, and where. */
-function AddressText({ address, oneLine }: { address: DeliveryAddress; oneLine?: boolean }) {
-  const { typename, status, fullname, phone, full_address } = address;
+function AddressText({ address, oneLine, ...own }: { address: DeliveryAddress; oneLine?: boolean; phone?: string }) {
+  const { typename, status, fullname, full_address } = address;
+  const phone = own.phone ?? formatPhoneNumber(address.phone);
   const name = <span className="strong person-name">{fullname}</span>;
   return (
     <>
@@ -113,12 +127,12 @@ function AddressText({ address, oneLine }: { address: DeliveryAddress; oneLine?:
       </span>
       {oneLine ? (
         <span>
-          {name} | <span className="whole">{formatPhoneNumber(phone)}</span>
+          {name} | <span className="whole">{phone}</span>
         </span>
       ) : (
         <>
           {name}
-          <span>{formatPhoneNumber(phone)}</span>
+          <span>{phone}</span>
         </>
       )}
       <span className="muted">{full_address}</span>

@@ -1,13 +1,16 @@
-import { back, link } from '~/core/screen/navigation';
+import { back, goBack, link } from '~/core/screen/navigation';
 import { CartHandOff, type DeliveryAddress } from '../cart/records';
 
 export interface AddressListSettings {
   route: string;
-  back: (query: Readonly<Record<string, string | undefined>>) => string;
+  title: string;
+  back: (query: Readonly<Record<string, string | undefined>>) => string | (() => void);
   /** Where addresses are added and edited. */
   form: string;
   /** Takes a tapped address to where it was wanted; without it the list is just a book. */
   pick?: (id: DeliveryAddress['id']) => void;
+  /** As the list was first: without the cart, with the way to a new address at its foot, and phones as they are stored. */
+  earlier?: true;
 }
 
 export interface AddressFormSettings {
@@ -22,19 +25,32 @@ export interface AddressFormSettings {
   picks: boolean;
 }
 
+/** The checkout goes on with the address that was tapped. */
+const pickForCheckout: AddressListSettings['pick'] = (id) => {
+  CartHandOff.address = id;
+  void back(link('/checkout1', { id }));
+};
+
 export const lists = {
   checkout: {
     route: '/listplace',
+    title: 'Địa chỉ',
     // The checkout goes on with the address that it came with.
     back: ({ id }) => link('/checkout1', { id }),
     form: '/addnewplacemap',
-    pick(id) {
-      CartHandOff.address = id;
-      void back(link('/checkout1', { id }));
-    },
+    pick: pickForCheckout,
+  },
+  earlier: {
+    route: '/listplace1',
+    title: 'Địa chỉ giao hàng',
+    back: () => goBack,
+    form: '/addnewplacemap',
+    pick: pickForCheckout,
+    earlier: true,
   },
   book: {
     route: '/listplacetab5',
+    title: 'Địa chỉ',
     back: ({ tabid }) => (tabid === 'tab2' ? '/tab2' : '/tab5'),
     form: '/addnewplacemaptab5',
   },

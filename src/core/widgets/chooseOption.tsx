@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { openSheet } from '../screen/sheet';
 import { useRecord } from '../screen/useRecord';
 import { useWork } from '../screen/useWork';
+import { EmptyDataNotice } from './EmptyDataNotice';
 import { OptionRadios, OptionSheet } from './OptionSheet';
 
 type Id = number | string;
@@ -58,14 +59,18 @@ function Choice<T extends { id: Id }>(props: ChoiceProps<T> & { close: (option?:
       onRetry={late.failed && late.reload}
       footer={submit && <IonButton onClick={confirm}>Xác nhận</IonButton>}
     >
-      {(matches) => (
-        <OptionRadios
-          options={all.filter((option) => matches(nameOf(option)))}
-          chosen={chosen}
-          draw={draw}
-          onChoose={choose}
-        />
-      )}
+      {(matches) =>
+        all.length || late.loading || late.failed ? (
+          <OptionRadios
+            options={all.filter((option) => matches(nameOf(option)))}
+            chosen={chosen}
+            draw={draw}
+            onChoose={choose}
+          />
+        ) : (
+          <EmptyDataNotice />
+        )
+      }
     </OptionSheet>
   );
 }
