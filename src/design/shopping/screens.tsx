@@ -1,7 +1,1 @@
-import { AddNewPlaceMapNotLoginPage } from './AddNewPlaceMapNotLoginPage';
-import { VehicleServiceEngPage } from './VehicleServiceEngPage';
-
-export const screens = {
-  vehicleserviceeng: VehicleServiceEngPage,
-  addnewplacemapnotlogin: AddNewPlaceMapNotLoginPage,
-};
+export const screens = {};

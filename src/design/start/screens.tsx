@@ -1,1 +1,5 @@
-export const screens = {};
+import { RoleChoice } from './RoleChoice';
+
+export const screens = {
+  selectrole1: () => <RoleChoice back="/registerbuyer" />,
+};
