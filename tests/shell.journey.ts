@@ -6,7 +6,7 @@ test('every address shows a screen, also one that nobody knows', async ({ app })
   test.slow();
   await app.open('/', signedIn('seller', 101));
   await app.expectAt(/\/selectrolestart5vi/);
-  for (const path of [...Object.keys(routes), '/tab51', '/otpstart_v2', '/nowhere', '/homeseller']) {
+  for (const path of [...Object.keys(routes), '/selectrolestart2', '/nowhere', '/homeseller']) {
     await app.goTo(path);
     await expect(app.screen, path).toHaveCount(1);
     await expect(app.screen, path).toContainText(/\S/);

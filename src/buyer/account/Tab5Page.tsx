@@ -20,13 +20,11 @@ import { formatPhoneNumber } from '~/core/format/contacts';
 import { useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
-import { endSession, useSignedInId } from '~/core/screen/session';
+import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK } from '~/core/texts';
-import { Picture } from '~/core/widgets/Picture';
-import { defaultAvatarImage } from '~/core/widgets/pictures';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { ProfileRow, ProfileSection } from '~/marketplace/profile/ProfileRow';
 import { openRepairworkerHome } from '~/marketplace/profile/workerHome';
@@ -35,8 +33,9 @@ import { CartButton } from '../CartButton';
 import { useCartCount, useNoticeCount } from '../counts';
 import { choosePaymentMethod } from '../ordering/PaymentMethodSheet';
 import type { PaymentMethod } from '../ordering/paymentMethods';
-import './account.css';
+import { AccountCard } from './AccountCard';
 import { loadProfile, saveUsualPayment } from './api';
+import { useBuyerEnd } from './useBuyerEnd';
 
 const ROUTE = '/tab5';
 const HERE = { linknavigate: 'tab5' };
@@ -53,6 +52,7 @@ export function Tab5Page() {
   const work = useWork();
   const cart = useCartCount(entry);
   const notices = useNoticeCount(entry);
+  const end = useBuyerEnd();
   const profile = useRecord({
     key: entry ? buyer : null,
     revision: entry,
@@ -60,7 +60,7 @@ export function Tab5Page() {
     failed: () => void dialogs.message('Không tìm thấy dữ liệu. Vui lòng thử lại sau', 'Thông Báo'),
     covered: true,
   });
-  const { photo_url, fullname, didong, timestart, payment, loaithanhtoan_id } = profile.data ?? {};
+  const { payment, loaithanhtoan_id } = profile.data ?? {};
 
   const askToSignIn = useCallback(() => dialogs.signIn('tab5', { cancelled: () => void open(HOME) }), [dialogs]);
 
@@ -84,10 +84,6 @@ export function Tab5Page() {
     });
   };
 
-  const signOut = async () => {
-    if (await dialogs.confirm('Bạn muốn đăng xuất khỏi ứng dụng ?')) endSession('buyer', HOME);
-  };
-
   return (
     <Screen
       tabs
@@ -96,14 +92,7 @@ export function Tab5Page() {
       footer={<BuyerTabBar here={ROUTE} notices={notices.count} />}
     >
       {profile.missing && <RetryNotice onRetry={profile.reload} />}
-      <button type="button" className="plain card row account-card" onClick={to('/useraccountchangeinfo')}>
-        <Picture src={photo_url} fallback={defaultAvatarImage} />
-        <span className="grow">
-          <strong>{fullname || 'Người mua hàng'}</strong>
-          <span>{formatPhoneNumber(didong)}</span>
-          <span className="small muted">Tham gia từ: {timestart}</span>
-        </span>
-      </button>
+      <AccountCard profile={profile.data} phone={formatPhoneNumber(profile.data?.didong)} to="/useraccountchangeinfo" />
       <ProfileSection>
         <ProfileRow icon={personOutline} label="Thông tin cá nhân" onOpen={to('/useraccountchangeinfo')} />
         <ProfileRow icon={carSportOutline} label="Phương tiện của tôi" onOpen={to('/yourvehicle')} />
@@ -128,7 +117,7 @@ export function Tab5Page() {
         <ProfileRow icon={shieldCheckmarkOutline} label="Chính sách" onOpen={content('CS')} />
       </ProfileSection>
       <div className="actions">
-        <IonButton color="medium" onClick={signOut}>
+        <IonButton color="medium" onClick={end.signOut}>
           Đăng xuất
         </IonButton>
       </div>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { formatPrice, wholeNumber } from '~/core/format/numbers';
 import { StarRating } from '~/marketplace/reviews/StarRating';
-import '~/marketplace/detail/detail.css';
+import '../detail/detail.css';
 
 interface Props {
   name?: string;

@@ -2,6 +2,7 @@ import { IonButton } from '@ionic/react';
 import type { ReactNode } from 'react';
 import { get, post } from '~/core/backend/client';
 import { accepted, answered, Refused, succeeded } from '~/core/backend/reply';
+import { sure } from '~/core/backend/sure';
 import { beginAnew, useVisit } from '~/core/screen/frame';
 import { back, finish, goBack, open } from '~/core/screen/navigation';
 import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
@@ -40,6 +41,8 @@ export interface EditedField {
   unique?: Uniqueness;
   /** The func that saves it, and what that calls the value and whose it is. */
   saves: { func: string; value: string; id: string };
+  /** Reads what is stored by now, when no answer came. */
+  stored?: (id: string) => Promise<unknown>;
 }
 
 export interface FieldEditorSettings extends EditedField {
@@ -111,12 +114,15 @@ export function FieldEditor({ editor, end }: Props) {
 }
 
 /** Saves the value, or says whose it is already. */
-async function change({ unique, saves }: EditedField, value: string, id: string): Promise<string | undefined> {
+async function change({ unique, saves, stored }: EditedField, value: string, id: string): Promise<string | undefined> {
   if (unique) {
     const reply = answered(await get<unknown[]>({ func: unique.func, [unique.value]: value, [unique.id]: id }));
     if (!succeeded(reply)) return unique.refused ?? NETWORK;
     if (reply.data?.length) return unique.taken;
   }
-  accepted(await post({ func: saves.func, [saves.value]: value, [saves.id]: id }));
+  await sure<unknown>(
+    async () => accepted(await post({ func: saves.func, [saves.value]: value, [saves.id]: id })),
+    async () => stored !== undefined && (await stored(id)) === value,
+  );
   return undefined;
 }

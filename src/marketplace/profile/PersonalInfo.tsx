@@ -1,22 +1,21 @@
 import { type ReactNode, useEffect } from 'react';
-import { post, requestUrl } from '~/core/backend/client';
-import { accepted, equals } from '~/core/backend/reply';
+import { requestUrl } from '~/core/backend/client';
+import { accepted } from '~/core/backend/reply';
 import { formatPhoneNumber } from '~/core/format/contacts';
-import { chooseAction } from '~/core/screen/actions';
 import { useVisit } from '~/core/screen/frame';
-import { open } from '~/core/screen/navigation';
+import { open, type RouteState } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useKeptState } from '~/core/screen/useKeptState';
 import { useRecord } from '~/core/screen/useRecord';
-import { useWork } from '~/core/screen/useWork';
 import { pickDate, type WheelDate, writtenDate } from '~/core/widgets/DateWheel';
 import { Picture } from '~/core/widgets/Picture';
 import { defaultAvatarImage } from '~/core/widgets/pictures';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { useNewPicture } from '../media/useNewPicture';
 import { ProfileRow, ProfileSection } from './ProfileRow';
+import { chooseGender, type Genders, genderName, usePersonEdits } from './usePersonEdits';
 
 /** What a person tells of themselves, whatever the backend calls it for the role. */
 export interface Person {
@@ -39,13 +38,18 @@ export interface PersonalInfoSettings {
   back: () => unknown;
   nameLabel: string;
   nameless: string;
-  /** Their codes in the role's own order. */
-  genders: Record<string, string>;
-  editors: { name: string; email: string };
-  /** Scripts and funcs, and what they call whose. */
-  saves: { id: string; picture: string; gender: [func: string, field: string]; birthday: string };
-  /** Shows what the backend stored of a gender or a birthday, in place of what was chosen. */
-  readsAgain?: boolean;
+  /** What has an editor of its own. Of e-mail address and phone, only the latter is shown without one. */
+  editors: { name: string; email?: string; phone?: string };
+  /** Scripts, and what they call whose. */
+  saves: { id: string; picture: string };
+  /** What is changed on the spot; not everywhere. */
+  edits?: {
+    genders: Genders;
+    gender: [func: string, field: string];
+    birthday: string;
+    /** Shows what the backend has stored, in place of what was chosen. */
+    readsAgain?: boolean;
+  };
 }
 
 interface Props {
@@ -56,15 +60,16 @@ interface Props {
   children?: ReactNode;
 }
 
+const editorOf = (address: string, seed: RouteState) => () => void open(address, seed);
+
 const written = (text: string | undefined) => (text && text !== 'null' ? text : '');
 
 /** A person's own data: picture, gender and birthday are changed in place, name and e-mail in editors of their own. */
 export function PersonalInfo({ info, end, children }: Props) {
-  const { route, role, title, load, missing, signIn, back, nameLabel, nameless, genders, editors, saves } = info;
+  const { route, role, title, load, missing, signIn, back, nameLabel, nameless, editors, saves, edits } = info;
   const { entry } = useVisit(route);
   const id = useSignedInId(role);
   const dialogs = useDialogs();
-  const work = useWork();
   const [wheels, setWheels] = useKeptState<WheelDate | undefined>(`birthday ${route}`, undefined);
   const person = useRecord({
     key: entry ? id : null,
@@ -74,6 +79,7 @@ export function PersonalInfo({ info, end, children }: Props) {
     covered: true,
   });
   const { picture, name, email, gender, birthday, phone } = person.data ?? ({} as Partial<Person>);
+  const save = usePersonEdits({ person, id, idField: saves.id, readsAgain: edits?.readsAgain });
 
   useEffect(() => {
     if (entry && !id) void signIn();
@@ -89,31 +95,18 @@ export function PersonalInfo({ info, end, children }: Props) {
     },
   });
 
-  /** Unless it is read again, the new value is shown at once, and stays: the next visit tells what is stored. */
-  const save = (func: string, field: string, value: string, change: Partial<Person>, told?: string) =>
-    work.run(async () => {
-      if (!info.readsAgain) person.update((person) => ({ ...person, ...change }));
-      try {
-        accepted(await post({ func, [saves.id]: id, [field]: value }));
-      } catch {
-        return void dialogs.message('Cập nhật thất bại', 'Thông Báo');
-      }
-      if (told) void dialogs.toast(told);
-      if (info.readsAgain) await person.reload();
-    });
+  type Edits = NonNullable<typeof edits>;
 
-  const chooseGender = async () => {
-    const [func, field] = saves.gender;
-    const actions = Object.entries(genders).map(([value, text]) => ({ value, text, chosen: equals(gender, value) }));
-    const chosen = await chooseAction('Chọn giới tính', actions);
-    if (chosen) await save(func, field, chosen, { gender: chosen });
+  const changeGender = async ({ genders, gender: [func, field] }: Edits) => {
+    const value = await chooseGender(genders, gender);
+    if (value) await save({ func, field, value, change: { gender: value } });
   };
 
-  const chooseBirthday = async () => {
+  const changeBirthday = async ({ birthday: func }: Edits) => {
     const date = await pickDate({ start: wheels, onTurn: setWheels });
     if (!date) return;
-    const birthday = writtenDate(date);
-    await save(saves.birthday, 'ngaysinh', birthday, { birthday }, 'Cập nhật thành công');
+    const value = writtenDate(date);
+    await save({ func, field: 'ngaysinh', value, change: { birthday: value }, told: 'Cập nhật thành công' });
   };
 
   return (
@@ -129,16 +122,26 @@ export function PersonalInfo({ info, end, children }: Props) {
             <ProfileRow
               label={nameLabel}
               value={written(name) || nameless}
-              onOpen={() => open(editors.name, { fullname: name })}
+              onOpen={editorOf(editors.name, { fullname: name })}
             />
-            <ProfileRow label="Email" value={written(email)} onOpen={() => open(editors.email, { email })} />
+            {editors.email && (
+              <ProfileRow label="Email" value={written(email)} onOpen={editorOf(editors.email, { email })} />
+            )}
+            {edits && (
+              <>
+                <ProfileRow
+                  label="Giới tính"
+                  value={genderName(edits.genders, gender)}
+                  onOpen={() => void changeGender(edits)}
+                />
+                <ProfileRow label="Ngày sinh" value={written(birthday)} onOpen={() => void changeBirthday(edits)} />
+              </>
+            )}
             <ProfileRow
-              label="Giới tính"
-              value={genders[String(gender)] ?? 'Chọn giới tính'}
-              onOpen={() => void chooseGender()}
+              label="Số điện thoại"
+              value={formatPhoneNumber(phone)}
+              onOpen={editors.phone ? editorOf(editors.phone, { phone }) : undefined}
             />
-            <ProfileRow label="Ngày sinh" value={written(birthday)} onOpen={() => void chooseBirthday()} />
-            <ProfileRow label="Số điện thoại" value={formatPhoneNumber(phone)} />
             {children}
           </ProfileSection>
         </>

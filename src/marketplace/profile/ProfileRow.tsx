@@ -30,15 +30,15 @@ export function ProfileRow({ icon, label, value, onOpen }: Props) {
     <>
       {icon && <Icon icon={icon} color="primary" />}
       <span className="grow profile-fact">
-        <span>{breakable(label)}</span>
+        <span>{label}</span>
         {value !== undefined && value !== null && <span className="muted">{breakable(String(value))}</span>}
       </span>
       {onOpen && <Icon icon={chevronForward} className="muted" />}
     </>
   );
-  if (!onOpen) return <div className="row profile-row">{content}</div>;
+  if (!onOpen) return <div className="row">{content}</div>;
   return (
-    <button type="button" className="plain row profile-row" onClick={onOpen}>
+    <button type="button" className="plain row" onClick={onOpen}>
       {content}
     </button>
   );

@@ -14,13 +14,10 @@ interface Props {
   photosInRow?: 4 | 5;
   /** Only to be read: its photos don't open. */
   forProvider?: boolean;
-  /** What a tap on a photo does, unless it opens in the viewer. */
-  onPhoto?: (image: string) => unknown;
 }
 
 /** One review. Its photos open in the viewer. */
-export const ReviewRow = memo((props: Props) => {
-  const { review, bought = false, photosInRow = 5, forProvider, onPhoto = PhotoViewerSheet } = props;
+export const ReviewRow = memo(({ review, bought = false, photosInRow = 5, forProvider }: Props) => {
   const { fullname, photo_url, time, star, content, img = [], Category = [] } = review;
   return (
     <article className="review">
@@ -44,7 +41,7 @@ export const ReviewRow = memo((props: Props) => {
                   type="button"
                   className="plain"
                   aria-label={`Xem hình ảnh ${index + 1}`}
-                  onClick={() => onPhoto(image)}
+                  onClick={() => PhotoViewerSheet(image)}
                 >
                   <Picture src={uploaded(image)} fallback={photoFallbackImage} />
                 </button>

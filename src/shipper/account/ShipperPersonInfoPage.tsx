@@ -18,13 +18,14 @@ const info: PersonalInfoSettings = {
   back: () => back('/shipperhome', { linknavigate: 'shipperpersoninfo' }),
   nameLabel: 'Tên người giao hàng',
   nameless: 'Người giao hàng mới',
-  genders: { '1': 'Nam', '0': 'Nữ', '2': 'Không xác định' },
   editors: { name: '/editusernameshipper', email: '/editemailshipper' },
-  saves: {
-    ...{ id: 'ShipID', picture: 'upAvatarShipper.php' },
-    ...{ gender: ['upgendershipper', 'gioitinh'], birthday: 'upngaysinhshipper' },
+  saves: { id: 'ShipID', picture: 'upAvatarShipper.php' },
+  edits: {
+    genders: { '1': 'Nam', '0': 'Nữ', '2': 'Không xác định' },
+    gender: ['upgendershipper', 'gioitinh'],
+    birthday: 'upngaysinhshipper',
+    readsAgain: true,
   },
-  readsAgain: true,
 };
 
 export const ShipperPersonInfoPage = () => <PersonalInfo info={info} />;

@@ -6,13 +6,11 @@ interface Props {
   name: string;
   picture: string;
   onOpen: () => void;
-  /** The button takes the taps on the whole row. */
-  whole?: boolean;
 }
 
 /** Who offers what the page shows, with the way to the storefront. */
-export const ShopRow = ({ name, picture, onOpen, whole = false }: Props) => (
-  <div className={`block row wraps ${whole ? 'whole-row' : ''}`}>
+export const ShopRow = ({ name, picture, onOpen }: Props) => (
+  <div className="block row wraps">
     <Picture className="shop-picture" src={picture} />
     <h3 className="grow two-lines">{name}</h3>
     <IonButton className="shop-open" size="small" fill="outline" onClick={onOpen}>

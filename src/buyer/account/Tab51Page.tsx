@@ -1,0 +1,87 @@
+import { IonButton } from '@ionic/react';
+import { chevronForward } from 'ionicons/icons';
+import { useEffect } from 'react';
+import { useVisit } from '~/core/screen/frame';
+import { open, replace } from '~/core/screen/navigation';
+import { Screen } from '~/core/screen/Screen';
+import { useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { CartBadge } from '~/core/widgets/badges';
+import { DayField } from '~/core/widgets/DayField';
+import { Icon } from '~/core/widgets/Icon';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
+import { ProfileRow, ProfileSection } from '~/marketplace/profile/ProfileRow';
+import { chooseGender, genderName, usePersonEdits } from '~/marketplace/profile/usePersonEdits';
+import { useCartCount } from '../counts';
+import { AccountCard } from './AccountCard';
+import { loadProfile } from './api';
+import { useBuyerEnd } from './useBuyerEnd';
+
+const genders = { '1': 'Nam', '2': 'Nữ', '3': 'Khác' };
+
+/** The calendar's own form of a day that another screen has stored as "05/03/1990". */
+const isoDay = (text = '') => text.replace(/^(\d\d)\/(\d\d)\/(\d{4})$/, '$3-$2-$1');
+
+/** The account at its shortest: who it is, and what can be changed on the spot. */
+export function Tab51Page() {
+  const { entry } = useVisit('/tab51');
+  const buyer = useSignedInId('buyer');
+  const dialogs = useDialogs();
+  const cart = useCartCount(entry);
+  const end = useBuyerEnd();
+  const profile = useRecord({
+    key: entry ? buyer : null,
+    revision: entry,
+    load: () => loadProfile(buyer),
+    failed: () => void dialogs.message('Không tìm thấy dữ liệu. Vui lòng thử lại sau', 'Thông Báo'),
+    covered: true,
+  });
+  const save = usePersonEdits({ person: profile, id: buyer, idField: 'nguoilienhe' });
+
+  useEffect(() => {
+    if (entry && !buyer) void replace('/registerbuyer');
+  }, [entry, buyer]);
+
+  const changeGender = async (present: string) => {
+    const gender = await chooseGender(genders, present);
+    if (gender) await save({ func: 'changegendercustomer', field: 'gender', value: gender, change: { gender } });
+  };
+
+  const changeBirthday = (ngaysinh: string) =>
+    save({
+      ...{ func: 'changeNgaysinhcustomer', field: 'ngaysinh', value: ngaysinh, change: { ngaysinh } },
+      told: 'Cập nhật thành công',
+    });
+
+  return (
+    <Screen tabs title="Tài khoản" end={<CartBadge Numcart={cart.count} />}>
+      {profile.missing && <RetryNotice onRetry={profile.reload} />}
+      {profile.data && (
+        <>
+          <AccountCard profile={profile.data} phone={profile.data.didong} to="/useraccountchangeinfo1">
+            <Icon icon={chevronForward} className="muted" />
+          </AccountCard>
+          <ProfileSection>
+            <ProfileRow
+              label="Email"
+              value={profile.data.email}
+              onOpen={() => open('/editemail1', { email: profile.data?.email })}
+            />
+            <ProfileRow
+              label="Giới tính"
+              value={genderName(genders, profile.data.gender)}
+              onOpen={() => void changeGender(profile.data?.gender ?? '')}
+            />
+            <DayField past label="Ngày sinh" value={isoDay(profile.data.ngaysinh)} onPick={changeBirthday} />
+          </ProfileSection>
+        </>
+      )}
+      <div className="actions">
+        <IonButton color="medium" onClick={end.signOut}>
+          Đăng xuất
+        </IonButton>
+      </div>
+    </Screen>
+  );
+}
