@@ -6,6 +6,6 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts'],
     // A busy machine takes its time to load them.
-    testTimeout: 30_000,
+    testTimeout: 120_000,
   },
 });

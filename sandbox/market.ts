@@ -2,6 +2,7 @@ import type { Position } from '../src/core/device/position';
 import type { PushNotice } from '../src/core/device/push';
 import { Clock } from './clock';
 import { addresses, type OwnedAddress } from './tables/addresses';
+import { bankAccounts, type OwnedAccount } from './tables/banks';
 import { type Advertising, type Programme, programmes } from './tables/campaigns';
 import { type CartRow, cart } from './tables/cart';
 import { type Favourite, favouriteProducts } from './tables/favourites';
@@ -32,6 +33,7 @@ import {
 } from './tables/people';
 import { type Product, products } from './tables/products';
 import { type JobReview, jobReviews, type Review, reviews } from './tables/reviews';
+import { type SavedFilter, savedFilters } from './tables/savedFilters';
 import { orders } from './tables/seededOrders';
 import { type Service, services } from './tables/services';
 import { type UsedGood, used } from './tables/used';
@@ -69,6 +71,7 @@ export class Market {
   readonly providers: Provider[] = providers();
   readonly shippers: Shipper[] = shippers();
   readonly staff: Staff[] = staff();
+  readonly bankAccounts: OwnedAccount[] = bankAccounts();
 
   readonly vehicles: VehicleNode[] = vehicleNodes();
   readonly partCategories: PartCategory[] = partCategories();
@@ -86,6 +89,8 @@ export class Market {
   /** The buyers' own vehicles, and what each buyer needs. */
   readonly garage: OwnedVehicle[] = garage();
   readonly used: UsedGood[] = used(this.garage, [...this.products, ...this.services]);
+  /** What each buyer's earlier lists show. */
+  readonly savedFilters: SavedFilter[] = savedFilters();
   readonly needs = new Map<string, { id: number | string; name: string }[]>();
   readonly addresses: OwnedAddress[] = addresses();
   readonly savedVouchers: SavedVoucher[] = savedVouchers();

@@ -10,20 +10,25 @@ import { deliveries } from './rooms/deliveries';
 import { dossiers } from './rooms/dossiers';
 import { earnings } from './rooms/earnings';
 import { editors } from './rooms/editors';
+import { filteredGoods } from './rooms/filteredGoods';
 import { home } from './rooms/home';
+import { hours } from './rooms/hours';
 import { jobs } from './rooms/jobs';
 import { marketing } from './rooms/marketing';
 import { notices } from './rooms/notices';
 import { orderChanges } from './rooms/orderChanges';
+import { ownVouchers } from './rooms/ownVouchers';
 import { product } from './rooms/product';
 import { productEditors } from './rooms/productEditors';
 import { profiles } from './rooms/profiles';
 import { providerItems } from './rooms/providerItems';
+import { repairDossiers } from './rooms/repairDossiers';
 import { reviews } from './rooms/reviews';
 import { sellerOrders } from './rooms/sellerOrders';
 import { serviceEditors } from './rooms/serviceEditors';
 import { services } from './rooms/services';
 import { signin } from './rooms/signin';
+import { staff } from './rooms/staff';
 import { tracking } from './rooms/tracking';
 import { vehicles } from './rooms/vehicles';
 import { workerOrders } from './rooms/workerOrders';
@@ -34,16 +39,20 @@ export const rooms: Room[] = [
   vehicles,
   home,
   catalogue,
+  filteredGoods,
   providerItems,
   profiles,
   banking,
+  hours,
   marketing,
+  ownVouchers,
   product,
   cart,
   checkout,
   buyerOrders,
   sellerOrders,
   workerOrders,
+  staff,
   orderChanges,
   notices,
   services,
@@ -54,6 +63,7 @@ export const rooms: Room[] = [
   jobs,
   deliveries,
   dossiers,
+  repairDossiers,
   earnings,
   editors,
   productEditors,

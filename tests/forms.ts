@@ -26,7 +26,7 @@ export async function addPictures(app: App, tile: Locator, ...files: (typeof fil
 }
 
 /** Ticks some of what a row offers. */
-export async function choose(app: App, row: RegExp, ...options: string[]) {
+export async function choose(app: App, row: RegExp, ...options: (string | RegExp)[]) {
   await app.button(row).click();
   for (const option of options) await sheet(app).getByRole('checkbox', { name: option, exact: true }).click();
   await sheet(app).getByRole('button', { name: 'Xong' }).click();

@@ -62,6 +62,15 @@ export const needs: Record<string, Needs> = {
   '/addnewvehiclestep5': { way: wizard('Ô tô', 'Toyota', 'Vios', '2021') },
   '/tab1': { empty: true },
   '/vehicleservice': { sheets: ['Lọc'] },
+  '/vehicleservice2': { sheets: [/^Loại phương tiện/, /^Loại phụ tùng/] },
+  '/vehicleservice3': {
+    async way(app) {
+      await app.goTo('/vehicleservice3');
+      await app.button('Lọc').click();
+    },
+    sheets: [/^Năm sản xuất/],
+  },
+  '/shopdetailinfo1': { query: 'shopID=101' },
   '/yourvehicle': { sheets: ['Xóa Vios'] },
   '/edityourvehicle': { query: 'vehicleID=1&LicensePlate=75A-123.45' },
   '/productdetail2': { query: 'id=1011', sheets: [/Mã giảm giá/, 'Mô tả sản phẩm', 'Xem hình ảnh 1'] },
@@ -101,6 +110,13 @@ export const needs: Record<string, Needs> = {
   '/refundorderdetail': { query: 'banhang_id=412&is_product=1' },
   '/refundorderdetailbuyer': { query: 'banhang_id=413&is_product=1' },
   '/addnewproduct': { sheets: [/^Danh mục sản phẩm/, /^Loại phương tiện/, 'Thêm hình ảnh', 'Liên kết'] },
+  '/addnewproduct2': { sheets: [/^Dịch vụ/, /^Sắp về/, 'vd: màu sắc, dung tích...'] },
+  '/addnewproduct3': {
+    async way(app) {
+      await app.goTo('/addnewproduct3');
+      await app.button('Thêm biến thể').click();
+    },
+  },
   '/editproduct': { query: 'id=1011', sheets: [/^Hãng sản xuất/, /^Năm/] },
   '/addnewservice': {
     async way(app) {
@@ -110,15 +126,23 @@ export const needs: Record<string, Needs> = {
     sheets: [/^Danh mục dịch vụ/, 'Chọn'],
   },
   '/editservice': { query: 'id=3011', sheets: [/^Hãng sản xuất/] },
+  '/sellerlistproduct1': { sheets: ['Thêm'] },
   '/addnewvoucher': { sheets: ['Chọn loại voucher', /^Loại giảm giá/, 'Bắt đầu'] },
   '/editvoucher': { query: 'id=8006' },
+  '/addnewvoucher1': { sheets: ['Chọn hình thức', /^Loại giảm giá/, 'Bắt đầu'] },
+  '/editvoucher1': { query: 'id=8001' },
   '/editpromotion': { query: 'id=8502', sheets: [/^Sản phẩm/] },
   '/sellersponsor': { sheets: [/^Ngân sách và thời gian/] },
   '/editvoucherservice': { query: 'id=8022' },
   '/editpromotionservice': { query: 'id=8505', sheets: [/^Dịch vụ/] },
+  '/bankaccountedit': { query: 'id=752', sheets: [/Ngân hàng/] },
+  '/bankaccountserviceedit': { query: 'id=753' },
+  '/editsellerworkinghour': { sheets: ['08:00 - 10:00'] },
   '/sellerneworderdetail': { query: 'order_id=401', sheets: ['Hủy đơn'] },
   '/sellerneworderdetail1': { query: 'order_id=401' },
   '/sellerneworderdetail2': { query: 'order_id=401' },
+  '/registerseller': { sheets: ['Chọn quốc gia', 'Chọn ngân hàng', /Huế/] },
+  '/shipperprofileregister': { sheets: ['Chọn thành phố'] },
   '/registersellereng': { sheets: ['Loại hình kinh doanh', 'Phường xã'] },
   '/sellerwaitgetorderdetail': { query: 'order_id=405' },
   '/sellerdeliveringorderdetail': { query: 'order_id=406' },
@@ -146,6 +170,7 @@ export const needs: Record<string, Needs> = {
     state: { order_id: '423', service: [3023] },
     device: signedIn('worker', 203),
   },
+  '/repairworkerinfodetail': { query: 'id=211', sheets: [/^Ngày sinh/, 'Xóa'] },
   '/tab5': { sheets: [/^Thanh toán/, 'Đăng xuất'] },
   '/tab51': { sheets: [/^Giới tính/, /^Ngày sinh/] },
   '/useraccountchangeinfo': { sheets: ['Thay đổi ảnh đại diện', /^Giới tính/, /^Ngày sinh/] },
@@ -161,4 +186,7 @@ export const needs: Record<string, Needs> = {
   '/listplace1': { sheets: [/^Tùy chọn cho/] },
   '/addnewplace1': { query: 'id=601', sheets: ['Thừa Thiên Huế', 'Vĩnh Ninh'] },
   '/addnewplacemap': { query: 'id=601', sheets: ['Nhà riêng'] },
+  '/productdetail': { sheets: [/Mã giảm giá/, 'Mua ngay'] },
+  '/vehicleserviceeng': { sheets: [/^Toyota Vios$/] },
+  '/productdetaillist': { sheets: [/^Đánh giá$/] },
 };

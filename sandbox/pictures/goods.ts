@@ -55,6 +55,13 @@ const views: Record<string, (drawing: string, at: number) => string> = {
     text(brand, 194, 319, 28, '#1b2430') +
     disc(194, 202, 70, '#ffffffe8') +
     placed(140, 148, 0.27, drawing),
+  // Twice as wide as the others.
+  banner: (drawing) =>
+    block(0, 0, 800, 400, deep) +
+    disc(600, 210, 260, '#ffffff24') +
+    placed(400, 20, 0.95, standing(drawing)) +
+    text(brand, 215, 222, 58) +
+    text('Hàng chính hãng, giao tận nơi', 215, 272, 24),
   // As buyers photograph it: on the floor at home.
   home: (drawing, at) =>
     block(0, 0, 400, 400, '#c9a27c') +
@@ -79,6 +86,7 @@ export function goodPicture(name: string): string {
   const draw = vehicle && view === 'front' ? service(vehicle) : (views[vehicle ? 'front' : view] ?? views.front);
   const scene = draw?.(scenes[kind] ?? things[kind] ?? things.tools ?? '', Number(at));
   const maker = other in vehicles ? '' : other.toUpperCase();
-  return `<svg xmlns='http://www.w3.org/2000/svg' width='600' height='600' viewBox='0 0 400 400'>
+  const width = view === 'banner' ? 2 : 1;
+  return `<svg xmlns='http://www.w3.org/2000/svg' width='${600 * width}' height='600' viewBox='0 0 ${400 * width} 400'>
     <defs>${colours(hueOf(kind))}</defs>${scene?.replaceAll(brand, maker)}</svg>`;
 }

@@ -64,7 +64,7 @@ const providerOf = ({ providers }: Market, id: string | undefined) =>
 const byId = (market: Market, { ShopID }: Fields) => offerOf(market, providerOf(market, ShopID));
 
 const usedCategories = <C extends { id: number }>(categories: C[], goods: Good[]) =>
-  categories.filter(({ id }) => goods.some(({ category }) => category === id));
+  categories.filter(({ id }) => goods.some(({ categories }) => categories.includes(id)));
 
 export const catalogue: Room = {
   scripts: {

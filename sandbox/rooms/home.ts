@@ -36,7 +36,7 @@ const repairs = feed(ofKind(0), 'services', serviceCard);
 /** The categories in which the vehicle finds something. */
 function filled<C extends { id: number }>(categories: C[], goods: Good[], fields: Fields): C[] {
   const fits = forVehicle(fields);
-  const used = new Set(goods.filter((good) => isOffered(good) && fits(good)).map(({ category }) => category));
+  const used = new Set(goods.filter((good) => isOffered(good) && fits(good)).flatMap(({ categories }) => categories));
   return categories.filter(({ id }) => used.has(id));
 }
 

@@ -3,8 +3,8 @@ import { written } from '../clock';
 import type { Market } from '../market';
 import { done, type Fields, type Room, refused } from '../protocol';
 import { isFavourite, toggleFavourite } from '../rules/favourites';
+import { fittedNodes } from '../rules/fits';
 import { asSent, findGoods, forVehicle, isOffered, productCard, seen } from '../rules/goods';
-import { pathTo } from '../rules/vehicles';
 import { vouchersFor } from '../rules/vouchers';
 import type { Product } from '../tables/products';
 
@@ -32,13 +32,14 @@ function detailOf(market: Market, product: Product, fields: Fields): ProductDeta
   };
 }
 
-/** The kinds of vehicle that a product fits, and what kind of part it is. */
-function classesOf(market: Market, { fits, category }: Product): ProductDetail['Category'] {
-  const types = new Set(fits.flatMap((node) => pathTo(market, node).slice(0, 1)));
-  const part = market.partCategories.find(({ id }) => id === category);
+/** The vehicle that a product fits, or the types of several, and what kind of part it is. */
+function classesOf(market: Market, { fits, categories }: Product): ProductDetail['Category'] {
+  const levels = fittedNodes(market, fits);
+  const vehicles = levels.every((nodes) => nodes.length < 2) ? levels.flat() : (levels[0] ?? []);
+  const parts = market.partCategories.filter(({ id }) => categories.includes(id));
   return [
-    ...[...types].map(({ id, name, level }) => ({ id, name, level })),
-    ...(part ? [{ id: part.id, name: part.name, level: 5 }] : []),
+    ...vehicles.map(({ id, name, level }) => ({ id, name, level })),
+    ...parts.map(({ id, name }) => ({ id, name, level: 5 })),
   ];
 }
 

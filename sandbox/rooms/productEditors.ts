@@ -1,13 +1,13 @@
-import type { ProductSubmission, SellerProductDetail } from '../../src/seller/products/api';
+import type { SellerProductDetail } from '../../src/seller/products/api';
 import type { Market } from '../market';
-import { done, type Fields, type Handler, listOf, type Room, refused } from '../protocol';
+import { done, type Fields, type Handler, type Room, refused } from '../protocol';
+import { addOns } from '../rules/addOns';
 import { fittedNodes } from '../rules/fits';
-import { filesIn, fitsIn, hashtagsIn } from '../rules/submitted';
+import { AND, factsIn } from '../rules/productForms';
+import { roleWith } from '../rules/stock';
 import { keepFile } from '../rules/uploads';
-import { inStock, type Product, type ProductVariant } from '../tables/products';
-
-/** Between the two values of a variant, in what buyers read. */
-const AND = ' / ';
+import { parcelOf } from '../tables/parcels';
+import { inStock, type Product } from '../tables/products';
 
 const ownProduct = ({ products }: Market, { product_id, sellerID }: Fields): Product | undefined =>
   products.find(
@@ -27,7 +27,9 @@ const detailOf = (market: Market, product: Product): SellerProductDetail => {
       const [mausac = '', dungtich = ''] = product_code.split(AND);
       return { id, mausac, dungtich, price: String(price), soluong };
     }),
-    category: market.partCategories.filter(({ id }) => id === product.category).map(({ id, name }) => ({ id, name })),
+    category: product.categories.flatMap((one) =>
+      market.partCategories.filter(({ id }) => id === one).map(({ id, name }) => ({ id, name })),
+    ),
     ...{ service, manufacturer, model, year },
   };
 };
@@ -35,107 +37,88 @@ const detailOf = (market: Market, product: Product): SellerProductDetail => {
 /** A picture that travels as a JSON text. */
 const pictureIn = (market: Market, json = '""') => keepFile(market, JSON.parse(json), 'image');
 
-/** The rows of the table that say anything; nothing when one of them lacks its price or count. */
-function variantsIn(market: Market, json: string | undefined): ProductVariant[] | undefined {
-  const rows = listOf<{ 0: string; 1: string; price?: number; count?: number }>(json)
-    .map((row) => ({
-      ...row,
-      product_code: [row[0], row[1]]
-        .map((value) => value.trim())
-        .filter(Boolean)
-        .join(AND),
-    }))
-    .filter(({ product_code }) => product_code);
-  if (!rows.every(({ price, count }) => Number(price) > 0 && Number(count) > 0)) return undefined;
-  return rows.map(({ product_code, price = 0, count = 0 }) => ({
-    ...{ id: market.nextId(), product_code, price, soluong: count },
-  }));
-}
-
 /** Variants have the stock and the prices: the product shows what they come to. */
 const summedUp = ({ Capacity, ...product }: Product): Partial<Product> =>
   Capacity.length
     ? { amount: inStock({ Capacity, ...product }), price: Math.min(...Capacity.map(({ price }) => price)) }
     : {};
 
-/** What is there is in stock again; what isn't may be on its way. */
-const roleOf = ({ amount, role }: Product): Product['role'] => (amount ? 0 : role || 1);
-
-type Sent = { [Key in keyof ProductSubmission]?: string };
-
-/** What a form says of a product, new or not; nothing when something is missing or was never offered. */
-function factsIn(market: Market, sent: Sent) {
-  const fits = fitsIn(market, sent);
-  const category = Number(sent.selectProductTypeId);
-  const Capacity = variantsIn(market, sent.tableVariantValue);
-  const Files = filesIn(market, sent.imageProduct);
-  const [weight, chieudai, chieurong, chieucao] = [
-    ...[sent.weightProduct, sent.longProduct, sent.wideProduct, sent.highProduct].map(Number),
-  ] as [number, number, number, number];
-  const isWhole =
-    sent.nameProduct &&
-    sent.textDescription &&
-    sent.unitProduct &&
-    [weight, chieudai, chieurong, chieucao].every((size) => size > 0);
-  if (!fits || !Capacity || !Files || !isWhole || !market.partCategories.some(({ id }) => id === category)) {
-    return undefined;
-  }
-  return {
-    ...{ title: sent.nameProduct ?? '', description: sent.textDescription ?? '', donvitinh: sent.unitProduct ?? '' },
-    ...{ fits, category, weight, chieudai, chieurong, chieucao, Capacity, Files },
-    ...{ price: Number(sent.priceProduct), amount: Number(sent.countProduct) },
-    hashtags: hashtagsIn(sent),
-  };
-}
-
 const add: Handler = (sent, market) => {
   const shop = market.providers.find(({ id, is_product }) => is_product && String(id) === sent.sellerID);
   const facts = factsIn(market, sent);
   const imageCourse = pictureIn(market, sent.imageAvatarProduct);
   if (!shop || !facts || !imageCourse) return refused();
+  const main = market.partCategories.find(({ id }) => id === facts.categories[0]);
+  // Only the form with many choices leaves the category out.
+  if (!main && !('priceHotdeal' in sent)) return refused();
   const product: Product = {
-    ...{ id: market.nextId(), nhacungcap_id: shop.id, imageCourse, ...facts },
+    ...{ id: market.nextId(), nhacungcap_id: shop.id, imageCourse, ...parcelOf(main?.name ?? '') },
     ...{ discount: 0, role: 0, daban: 0, star: '', thuonghieu: '', origin: '', color: '', services_other: [] },
-    ...{ state: 'shown', duoctaitro: 0, is_new: 1, hot_deal: 0 },
+    ...{ state: 'shown', duoctaitro: 0, is_new: 1, hot_deal: 0, hashtags: [], ...facts },
   };
   Object.assign(product, summedUp(product));
   if (!product.price) return refused();
-  market.products.unshift({ ...product, role: roleOf(product) });
+  market.products.unshift({ ...product, role: product.amount ? product.role : product.role || 1 });
   return done();
 };
 
+/** A form that knows one category leaves the others as they are. */
+const withCategory = (stored: number[], [sent]: number[]): number[] => {
+  if (!sent) return stored;
+  return stored.includes(sent) ? [...stored.filter((id) => id !== sent), sent] : [sent];
+};
+
 const update: Handler = (sent, market) => {
-  const product = ownProduct(market, sent);
-  const facts = factsIn(market, sent);
-  if (!product || !facts) return refused();
+  const product = ownProduct(market, { ...sent, product_id: sent.product_id ?? sent.service_id ?? '' });
+  const facts = product && factsIn(market, sent, product);
+  // The form with one choice knows no variants, and each of them has its own price.
+  if (!facts || ('service_id' in sent && product.Capacity.length)) return refused();
   const { price, amount } = product.Capacity.length ? product : facts;
   const now: Product = {
     ...{ ...product, ...facts, price, amount },
+    categories: withCategory(product.categories, facts.categories),
     imageCourse: pictureIn(market, sent.imageAvatarProduct) ?? product.imageCourse,
     Capacity: [...product.Capacity, ...facts.Capacity],
     Files: [...product.Files, ...facts.Files],
   };
   if (facts.Capacity.length) Object.assign(now, summedUp(now));
   if (!now.price) return refused();
-  Object.assign(product, now, { role: roleOf(now) });
+  Object.assign(product, now, { role: facts.role ?? roleWith(product, now.amount) });
   return done();
 };
+
+/** Above 100 %, buyers would be paid. */
+const withDiscount =
+  (save: Handler): Handler =>
+  (sent, market) =>
+    Number(sent.discountProduct) > 100 ? refused('Giảm giá không được quá 100%!') : save(sent, market);
 
 /** How shops write down what they sell. */
 export const productEditors: Room = {
   get: {
+    gServiceOther: (_, market) =>
+      done(addOns(market).map(({ id, services_name, price }) => ({ id, services_name, price }))),
+    gServiceOtherId: ({ idservice }, market) => {
+      const one = addOns(market).find(({ id }) => String(id) === idservice);
+      return one ? done([{ services_name: one.services_name, price: one.price }]) : refused();
+    },
+    gServiceOtherSub: ({ ncc_id }, market) =>
+      market.providers.some(({ id }) => String(id) === ncc_id)
+        ? done(addOns(market).map(({ id, services_name: name, price }) => ({ id, name, price })))
+        : refused(),
+
     dVariantProduct: ({ id }, { products }) => {
       const product = products.find(({ Capacity }) => Capacity.some((variant) => String(variant.id) === id));
       if (!product) return refused();
-      product.Capacity = product.Capacity.filter((variant) => String(variant.id) !== id);
-      Object.assign(product, summedUp(product));
-      product.role = roleOf(product);
+      const now = { ...product, Capacity: product.Capacity.filter((variant) => String(variant.id) !== id) };
+      Object.assign(now, summedUp(now));
+      Object.assign(product, now, { role: roleWith(product, now.amount) });
       return done();
     },
   },
   scripts: {
-    'AddProductSeller.php': add,
-    'UpdateProductSeller.php': update,
+    'AddProductSeller.php': withDiscount(add),
+    'UpdateProductSeller.php': withDiscount(update),
 
     'DetailProductSeller.php': (fields, market) => {
       const product = ownProduct(market, fields);

@@ -42,7 +42,7 @@ const listOfGoods =
     if (!goods) return refused();
     const category = Number(fields.categoryProductFilter) || 0;
     const rows = goods
-      .filter((good) => !category || good.category === category)
+      .filter((good) => !category || good.categories.includes(category))
       .map((good) => ({
         ...(row(good) as Row & { id: number }),
         luotxem: market.views.filter(({ item }) => item === good.id).length,

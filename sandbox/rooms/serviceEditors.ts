@@ -6,6 +6,7 @@ import { fittedNodes } from '../rules/fits';
 import { filesIn, fitsIn, hashtagsIn } from '../rules/submitted';
 import { keepFile } from '../rules/uploads';
 import { categoryOf } from '../tables/goods';
+import { dayIds } from '../tables/hours';
 import { rebookOptions, type Service } from '../tables/services';
 
 const ownService = ({ services }: Market, { service_id, repairworkerID }: Fields): Service | undefined =>
@@ -26,7 +27,7 @@ const detailOf = (market: Market, service: Service): WorkerServiceDetail => {
     // Sunday is the last of a worker's days.
     calendar: workdays.map((day) => ({ id_calendar: String(day || 7) })),
     service: market.serviceCategories
-      .filter(({ id }) => id === service.category)
+      .filter(({ id }) => service.categories.includes(id))
       .map(({ id, services_name }) => ({ id, name: services_name })),
     ...{ vehicle, manufacturer, model, year },
   };
@@ -50,10 +51,10 @@ function factsIn(market: Market, sent: Fields) {
   const known =
     market.serviceCategories.some(({ id }) => id === category) &&
     rebookOptions.some(({ id }) => id === reset_time) &&
-    days.every((day) => workingDaysOf(market, sent.repairworkerID)?.some(({ id }) => id === day));
+    days.every((day) => dayIds.includes(day));
   if (!known || !fits || !files || !name || !mota || !hashtags.length || !(price > 0)) return undefined;
   return {
-    ...{ name, mota, fits, category, hashtags, price, reset_time },
+    ...{ name, mota, fits, categories: [category], hashtags, price, reset_time },
     is_cuuho: category === categoryOf('service', 'Cứu hộ') ? (1 as const) : (0 as const),
     workdays: days.map((day) => day % 7),
     files: files.map(({ id, file_name, is_video }) => ({ id, files: file_name, is_video })),

@@ -1,6 +1,8 @@
 import { shownDate } from '../clock';
 import type { Market } from '../market';
 import { done, type Fields, type Handler, type Room, refused } from '../protocol';
+import { usualWeek } from '../tables/hours';
+import type { Provider } from '../tables/people';
 import { newBusiness, nothingTold } from '../tables/profiles';
 
 /** Numbers are stored with their leading 0; a caller may send them without it. */
@@ -17,12 +19,16 @@ function byPhone<T extends { phone: string }>(people: T[], fields: Fields, signU
 
 const shownToday = ({ clock }: Market) => shownDate(clock.day(0));
 
-const newProvider = (market: Market, is_product: 0 | 1) => (phone: string) => ({
-  ...{ id: market.nextId(), is_product, role: 0 as const, phone, name: '', files: '', address: '', lat: 0, lng: 0 },
-  ...{ timejoin: shownToday(market), star: 0, device_identifier: '' },
-  status: 1 as const,
-  about: newBusiness(),
-});
+const newProvider =
+  (market: Market, is_product: 0 | 1) =>
+  (phone: string): Provider => {
+    const id = market.nextId();
+    return {
+      ...{ id, is_product, role: 0, phone, name: '', files: '', address: '', lat: 0, lng: 0 },
+      ...{ timejoin: shownToday(market), star: 0, device_identifier: '', status: 1 },
+      ...{ week: usualWeek(id, is_product), about: newBusiness() },
+    };
+  };
 
 /** Keeps the push token of the device on which a person signed in. */
 const keepToken =
@@ -70,7 +76,7 @@ export const signin: Room = {
   },
   get: {
     gRoleRepairworker: ({ repairworkerID }, { providers, staff }) => {
-      if (staff.some(({ id }) => String(id) === repairworkerID)) return done([{ role: 1 }]);
+      if (staff.some(({ id, gone }) => !gone && String(id) === repairworkerID)) return done([{ role: 1 }]);
       const worker = providers.find((one) => !one.is_product && !one.gone && String(one.id) === repairworkerID);
       return worker ? done([{ role: worker.role }]) : refused('Tài khoản không tồn tại');
     },

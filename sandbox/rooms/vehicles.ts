@@ -35,7 +35,7 @@ const described = ({ nguoilienhe, service_arr }: Fields, market: Market) =>
   vehiclesOf(market, nguoilienhe).filter(({ vehicle }) => JSON.stringify(filterForm(vehicle)) === service_arr);
 
 const categoriesIn = <C extends { id: number }>(categories: C[], goods: Good[]): C[] =>
-  categories.filter(({ id }) => goods.some(({ category }) => category === id));
+  categories.filter(({ id }) => goods.some(({ categories }) => categories.includes(id)));
 
 /** How many needs of each kind are offered without a search. */
 const REPRESENTATIVE = 8;

@@ -1,5 +1,6 @@
 import { addDays, format, parse, startOfMinute } from 'date-fns';
 import type { Market } from '../market';
+import { dayIds, timings, weekdays } from '../tables/hours';
 import type { Provider } from '../tables/people';
 
 /** A day on which a shop delivers (`date_text`) or a repair worker comes (`date`). */
@@ -19,17 +20,6 @@ export interface TimeSlot {
   gioketthuc?: string;
 }
 
-/** The times that everyone in the market works with. */
-export const timings = [
-  { id: 1, giobatdau: '08:00', gioketthuc: '10:00' },
-  { id: 2, giobatdau: '10:00', gioketthuc: '12:00' },
-  { id: 3, giobatdau: '13:00', gioketthuc: '15:00' },
-  { id: 4, giobatdau: '15:00', gioketthuc: '17:00' },
-  { id: 5, giobatdau: '17:00', gioketthuc: '19:00' },
-  { id: 6, giobatdau: '19:00', gioketthuc: '21:00' },
-];
-
-const weekdays = ['Chủ Nhật', 'Thứ Hai', 'Thứ Ba', 'Thứ Tư', 'Thứ Năm', 'Thứ Sáu', 'Thứ Bảy'];
 const DAYS = 7;
 
 /** Takes no job for the same day. */
@@ -37,14 +27,21 @@ const BOOKED_A_DAY_AHEAD = 204;
 /** Has nothing left on the last day of the calendar. */
 const BOOKED_OUT_AT_LAST = 203;
 
-/** The days of the week on which a repair worker works; nothing for nobody known. Monday is 1, Sunday 7. */
-export const workingDaysOf = ({ providers }: Market, worker: number | string | undefined) =>
-  providers.some(({ id, is_product }) => String(id) === String(worker) && !is_product)
-    ? [1, 2, 3, 4, 5, 6, 7].map((id) => ({ id, ngay: weekdays[id % 7] ?? '', time: timings }))
-    : undefined;
-
 const providerOf = ({ providers }: Market, provider: number | string) =>
   providers.find(({ id }) => id === Number(provider));
+
+/** Sunday is 0 or 7. */
+const timesOn = ({ week }: Provider, weekday: number) =>
+  timings.filter(({ id }) => week.some(({ day, timing }) => day % 7 === weekday % 7 && timing === id));
+
+/** The days of the week on which a repair worker works, with their times; nothing for nobody known. */
+export function workingDaysOf(market: Market, worker: number | string | undefined) {
+  const known = providerOf(market, worker ?? '');
+  if (!known || known.is_product) return undefined;
+  return dayIds
+    .map((id) => ({ id, ngay: weekdays[id % 7] ?? '', time: timesOn(known, id) }))
+    .filter(({ time }) => time.length);
+}
 
 const idOfDay = (date: Date) => Number(format(date, 'yyyyMMdd'));
 
@@ -52,16 +49,16 @@ const idOfDay = (date: Date) => Number(format(date, 'yyyyMMdd'));
 const lastMoment = (provider: Provider, { giobatdau, gioketthuc }: (typeof timings)[number]) =>
   provider.is_product === 1 ? giobatdau : gioketthuc;
 
-/** The coming days of a shop or a repair worker, from today if anything is left of it. Shops are closed on Sundays. */
+/** The coming days on which a shop or a repair worker works, from today if anything is left of it. */
 export function daysOf(market: Market, provider: number | string): CalendarDay[] {
   const known = providerOf(market, provider);
   if (!known) return [];
   const shop = known.is_product === 1;
   const now = format(market.clock.now(), 'HH:mm');
-  const isTodayOver = timings.every((timing) => lastMoment(known, timing) < now);
+  const isTodayOver = timesOn(known, market.clock.now().getDay()).every((timing) => lastMoment(known, timing) < now);
   const first = known.id === BOOKED_A_DAY_AHEAD || isTodayOver ? 1 : 0;
   return Array.from({ length: DAYS - first }, (_, at) => addDays(market.clock.now(), first + at))
-    .filter((date) => !shop || date.getDay() !== 0)
+    .filter((date) => timesOn(known, date.getDay()).length)
     .map((date) => ({
       value: idOfDay(date),
       text: `${weekdays[date.getDay()]} ${format(date, 'dd/MM')}`,
@@ -76,7 +73,7 @@ export function slotsOf(market: Market, provider: number | string, calendarId: n
   const day = daysOf(market, provider).find(({ value }) => value === Number(calendarId));
   if (!known || !day) return [];
   if (known.id === BOOKED_OUT_AT_LAST && day.value === idOfDay(addDays(market.clock.now(), DAYS - 1))) return [];
-  return timings.map(({ id, giobatdau, gioketthuc }) =>
+  return timesOn(known, day.day_value).map(({ id, giobatdau, gioketthuc }) =>
     known.is_product === 1
       ? { value: id, text: giobatdau }
       : { value: id, text: `${giobatdau} - ${gioketthuc}`, gioketthuc },

@@ -3,7 +3,8 @@ import type { CartGroup, CartLine } from '../../src/buyer/cart/records';
 import { discounted } from '../../src/core/format/numbers';
 import type { Market } from '../market';
 import type { CartRow, ProductRow, ServiceRow } from '../tables/cart';
-import { hasLapsed, timings } from './calendars';
+import { timings } from '../tables/hours';
+import { hasLapsed } from './calendars';
 import { asSent, discountOf, isOffered } from './goods';
 
 /** What is deleted leaves every cart; a hidden product stays there as sold out. */

@@ -14,7 +14,7 @@ const parts = [
   part(1, { ...plain, fits: fitting('Ô tô'), nhacungcap_id: 105 }),
   part(2, { ...plain, fits: fitting('Toyota Vios 2018-2021'), nhacungcap_id: 101, price: 200_000, discount: 60 }),
   part(3, { ...plain, fits: fitting('Xe máy'), nhacungcap_id: 102, thuonghieu: 'Pakdee', hashtags: ['Bugi'] }),
-  part(4, { ...plain, fits: [], nhacungcap_id: 104, price: 300_000, star: 5, role: 2 }),
+  part(4, { ...plain, fits: [], nhacungcap_id: 104, price: 300_000, star: 5, role: 3 }),
 ];
 
 const found = (fields: Fields) =>

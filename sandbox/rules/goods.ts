@@ -38,16 +38,24 @@ export function seen<G extends Good>(market: Market, good: G, { lat, lng }: Fiel
 /** Reads what was asked for once, and then tells of each good whether it answers that. */
 export type Filter = (fields: Fields) => (good: Good) => boolean;
 
-/** `service_arr` or `vehicle_arr`: a vehicle, or its entries as {id, level}. No vehicle, no limits. */
+/**
+ * `service_arr` or `vehicle_arr`: a vehicle, or its entries as {id, level}, among which level 5 is a part category. No
+ * vehicle, no limits.
+ */
 export const forVehicle: Filter = ({ service_arr, vehicle_arr }) => {
-  const entries = listOf<{ service_id?: unknown; id?: unknown }>(service_arr ?? vehicle_arr);
-  return fitsOneOf(entries.map(({ service_id, id }) => Number(service_id ?? id)));
+  const entries = listOf<{ service_id?: unknown; id?: unknown; level?: unknown }>(service_arr ?? vehicle_arr);
+  const ids = (ofParts: boolean) =>
+    entries
+      .filter(({ level }) => (Number(level) === 5) === ofParts)
+      .map(({ service_id, id }) => Number(service_id ?? id));
+  const [fits, parts] = [fitsOneOf(ids(false)), ids(true)];
+  return (good) => fits(good) && (!parts.length || good.categories.some((id) => parts.includes(id)));
 };
 
 export const inCategory: Filter =
   ({ category }) =>
   (good) =>
-    !category || good.category === Number(category);
+    !category || good.categories.includes(Number(category));
 
 /** `hashtagKey` or `hashkey`: one hashtag, by name. */
 export const withHashtag: Filter = ({ hashtagKey, hashkey }) => {
@@ -57,8 +65,10 @@ export const withHashtag: Filter = ({ hashtagKey, hashkey }) => {
 
 const BESTSELLER = 1000;
 
+export const isBestseller = (good: Good): boolean => soldCount(good) >= BESTSELLER;
+
 const productTypes: Record<string, (good: Good) => boolean> = {
-  1: (good) => soldCount(good) >= BESTSELLER,
+  1: isBestseller,
   2: (good) => good.duoctaitro === 1,
   3: (good) => good.hot_deal === 1 || (isProduct(good) && good.discount > 0),
 };
@@ -69,7 +79,7 @@ export const asFiltered: Filter = ({ TradeMark, star, ProductRole, priceFrom, pr
   const least = typedNumber(priceFrom ?? '') ?? 0;
   const most = typedNumber(priceTo ?? '') ?? Number.POSITIVE_INFINITY;
   const ofType = productTypes[ProductType ?? ''] ?? (() => true);
-  const role = { '1': 0, '2': 2 }[ProductRole ?? ''];
+  const role = { '1': 0, '2': 3 }[ProductRole ?? ''];
   return (good) =>
     (!isProduct(good) || !brands.length || brands.includes(good.thuonghieu)) &&
     (!isProduct(good) || role === undefined || good.role === role) &&

@@ -16,7 +16,7 @@ export function personOf({ shippers, staff, providers }: Market, id: number): Pe
 
 /** Who could bring an order or do its job: the first who may. */
 export const someoneFor = ({ shippers, staff }: Market, { kind, provider }: Order): number =>
-  (kind === 1 ? shippers[0] : staff.find(({ company }) => company === provider))?.id ?? provider;
+  (kind === 1 ? shippers[0] : staff.find(({ company, gone }) => !gone && company === provider))?.id ?? provider;
 
 /** Where the device is. */
 export function deviceAt({ position, drive }: Market): Position | undefined {

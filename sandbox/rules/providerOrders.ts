@@ -18,7 +18,8 @@ const lists: [tab: OrderTab, stage: OrderStage, counter: string][] = [
 /** The orders of a shop, of a repair company, or those that a worker does. Newest first; undefined for nobody known. */
 export function ordersOf({ providers, staff, orders }: Market, id: string | undefined): Order[] | undefined {
   const provider = providers.find((one) => String(one.id) === id);
-  const alone = staff.some((one) => String(one.id) === id) || (provider?.is_product === 0 && provider.role === 1);
+  const employed = staff.some((one) => !one.gone && String(one.id) === id);
+  const alone = employed || (provider?.is_product === 0 && provider.role === 1);
   if (!alone && !provider) return undefined;
   return orders.filter((order) => String(alone ? order.assigned : order.provider) === id).reverse();
 }

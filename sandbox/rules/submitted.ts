@@ -5,10 +5,14 @@ import { keepFile } from './uploads';
 
 /** What the forms of products and services say in the same words. */
 
+/** The ids in a field, however a form writes them: 5, [5,6] or 5,6. */
+export const idsIn = (text = ''): number[] => (text.match(/\d+/g) ?? []).map(Number);
+
 /** The vehicles; nothing when one of them was never offered. */
 export function fitsIn(market: Market, sent: Fields): number[] | undefined {
-  const below = [sent.selectManufacturerId, sent.selectModelId, sent.selectYearSXId];
-  return fitsOf(market, [[Number(sent.selectVehicleTypeId)], ...below.map((ids) => listOf(ids).map(Number))]);
+  const { selectVehicleTypeId, selectManufacturerId, selectModelId, selectYearSXId } = sent;
+  const levels = [selectVehicleTypeId, selectManufacturerId, selectModelId, selectYearSXId].map(idsIn);
+  return levels[0]?.length ? fitsOf(market, levels) : undefined;
 }
 
 /** The keywords between the commas. */
@@ -18,12 +22,14 @@ export const hashtagsIn = ({ hashtag = '' }: Fields): string[] =>
     .map((word) => word.trim())
     .filter(Boolean);
 
-/** Pictures and videos, which are kept; nothing when one of them is neither. */
+/** Pictures and videos, which are kept; nothing when one of them is neither. A form without videos sends bare pictures. */
 export function filesIn(market: Market, json: string | undefined) {
-  const files = listOf<{ type: 0 | 1; name: string }>(json).map(({ type, name }) => ({
-    id: market.nextId(),
-    file_name: keepFile(market, name, type ? 'video' : 'image') ?? '',
-    is_video: type,
-  }));
+  const files = listOf<{ type: 0 | 1; name: string } | string>(json)
+    .map((file) => (typeof file === 'string' ? { type: 0 as const, name: file } : file))
+    .map(({ type, name }) => ({
+      id: market.nextId(),
+      file_name: keepFile(market, name, type ? 'video' : 'image') ?? '',
+      is_video: type,
+    }));
   return files.every(({ file_name }) => file_name) ? files : undefined;
 }

@@ -33,8 +33,8 @@ export interface Offered {
   price: number;
   /** Nothing until someone has rated it. */
   star: number | '';
-  /** Of a part or service category. */
-  category: number;
+  /** The part or service categories in which it stands. */
+  categories: number[];
   /** Nodes of the vehicle tree, of any level. One of them in a vehicle is enough; none at all fits every vehicle. */
   fits: number[];
   /** By name. */
@@ -135,8 +135,11 @@ export const brands = (): Brand[] => Object.entries(origins).map(([thuonghieu, o
 
 export const originOf = (brand: string): string => origins[brand] ?? '';
 
-/** Which goods suit a vehicle, told by its nodes. No vehicle, no limits. */
+/** Ids of the vehicle tree begin with those of the nodes above them. */
+const isBelow = (id: number, above: number | undefined) => String(id).startsWith(String(above));
+
+/** Which goods suit a vehicle, told by its nodes; whoever names only a manufacturer means all its models. No vehicle, no limits. */
 export const fitsOneOf =
   (vehicle: number[]) =>
   ({ fits }: Offered): boolean =>
-    !vehicle.length || !fits.length || fits.some((id) => vehicle.includes(id));
+    !vehicle.length || !fits.length || fits.some((id) => vehicle.includes(id) || isBelow(id, vehicle.at(-1)));

@@ -1,3 +1,4 @@
+import { usualWeek, type WorkingTime } from './hours';
 import { type Business, newBusiness, nothingTold, type Told } from './profiles';
 
 export interface Buyer {
@@ -20,6 +21,9 @@ export interface Buyer {
   gone?: true;
 }
 
+/** What was handed in, by its field; documents by their paths. */
+export type Dossier = Record<string, unknown>;
+
 /** A shop (is_product 1) or a repair worker (is_product 0). Sellers and workers sign in as theirs; ids don't overlap. */
 export interface Provider {
   id: number;
@@ -39,6 +43,9 @@ export interface Provider {
   device_identifier: string;
   /** 1 while the dossier is incomplete, 2 once it is. */
   status: 1 | 2;
+  dossier?: Dossier;
+  /** When it works. */
+  week: WorkingTime[];
   about: Business;
   gone?: true;
 }
@@ -53,6 +60,7 @@ export interface Shipper {
   avatar: string;
   /** Whether the dossier is. */
   complete: boolean;
+  dossier?: Dossier;
   /** Whether orders are offered. */
   online: boolean;
   device_identifier: string;
@@ -77,6 +85,7 @@ export interface Staff extends Person {
   address: string;
   lat: number;
   lng: number;
+  dossier?: Dossier;
   about: Business;
   gone?: true;
 }
@@ -173,6 +182,7 @@ function provider(id: number, is_product: 0 | 1, role: 0 | 1, place: Place): Pro
         : portrait(name, role ? 'person' : is_product ? 'shop' : 'garage').slice(1),
     status: withoutDossier.includes(id) ? 1 : 2,
     device_identifier: `device-of-${id}`,
+    week: usualWeek(id, is_product),
     about: {
       ...newBusiness(role || withoutDossier.includes(id) ? 1 : 2),
       ...(id === 101 && { email: 'minhlong@cuahang.example', company: 'Công ty TNHH Phụ tùng Minh Long' }),
@@ -183,19 +193,19 @@ function provider(id: number, is_product: 0 | 1, role: 0 | 1, place: Place): Pro
   };
 }
 
-/** Who works for the two companies. They sign in with numbers of their own. */
+/** Who works for the two companies. They sign in with numbers of their own. One hasn't told the birthday. */
 export const staff = (): Staff[] =>
   [
-    [211, 201, 'Trần Văn Lộc'],
-    [212, 201, 'Nguyễn Hữu Nghĩa'],
-    [213, 201, 'Lê Thị Hồng Nhung'],
-    [221, 202, 'Phạm Công Danh'],
-    [222, 202, 'Huỳnh Tấn Đạt'],
-    [223, 202, 'Nguyễn Phước Bảo Khánh'],
-  ].map(([id, company, name]) => ({
+    [211, 201, 'Trần Văn Lộc', '1988-04-17'],
+    [212, 201, 'Nguyễn Hữu Nghĩa', '1995-10-02'],
+    [213, 201, 'Lê Thị Hồng Nhung', ''],
+    [221, 202, 'Phạm Công Danh', '1991-01-25'],
+    [222, 202, 'Huỳnh Tấn Đạt', '1993-07-09'],
+    [223, 202, 'Nguyễn Phước Bảo Khánh', '1998-12-30'],
+  ].map(([id, company, name, birthday]) => ({
     ...{ id: Number(id), company: Number(company), name: String(name), phone: `0941000${id}` },
     ...{ avatar: portrait(String(name)), device_identifier: `device-of-${id}` },
-    ...{ address: '', lat: 0, lng: 0, about: newBusiness() },
+    ...{ address: '', lat: 0, lng: 0, about: { ...newBusiness(), birthday: String(birthday) } },
   }));
 
 export const shippers = (): Shipper[] =>

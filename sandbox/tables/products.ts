@@ -24,8 +24,8 @@ export interface Product extends Offered, Parcel {
   imageCourse: string;
   /** In percent. */
   discount: number;
-  /** 0 in stock, 1 sold out, 2 on its way. */
-  role: 0 | 1 | 2;
+  /** 0 on sale, 1 sold out, 2 taken out of sale by its shop, 3 to order. */
+  role: 0 | 1 | 2 | 3;
   amount: number;
   daban: number;
   thuonghieu: string;
@@ -34,6 +34,8 @@ export interface Product extends Offered, Parcel {
   description: string;
   Files: { id: number; file_name: string; is_video: 0 | 1 }[];
   Capacity: ProductVariant[];
+  /** What its shop would ask for it in a campaign of the market. Buyers pay `price`. */
+  priceHotdeal?: number;
   services_other: AddOnService[];
 }
 
@@ -92,10 +94,10 @@ const special: Record<number, Partial<Product>> = {
   // Just put up: nobody has bought or rated them.
   2181: { star: '', daban: 0, is_new: 1 },
   1061: { star: '', daban: 0, is_new: 1 },
-  // Sold out, and on its way.
+  // Sold out, and to order.
   1031: { role: 1, amount: 0 },
   2211: { role: 1, amount: 0 },
-  2111: { role: 2, amount: 0 },
+  2111: { role: 3, amount: 0 },
   // Their shop has hidden them, or the market has.
   1322: { state: 'hidden' },
   2221: { state: 'hidden' },
@@ -121,11 +123,17 @@ function shopOf(id: number, category: string, vehicles: string): number {
 
 const everyService = services();
 
+export const goesWithParts = ({ id }: Service): boolean => Object.values(addOns).flat().includes(id);
+
+export const asAddOn = ({ id, name, price, nhacungcap_id }: Service): AddOnService => ({
+  ...{ id, services_name: name, price, ncc_id: nhacungcap_id },
+});
+
 /** Repairs are offered along with parts for cars. */
 const addOnsFor = (category: string, fits: number[]): AddOnService[] =>
   everyService
     .filter(({ id }) => addOns[category]?.includes(id) && fits.some((node) => /^1/.test(String(node))))
-    .map(({ id, name, price, nhacungcap_id }) => ({ id, services_name: name, price, ncc_id: nhacungcap_id }));
+    .map(asAddOn);
 
 /** A product of a line, for these of the vehicles that the line names. */
 function product(cells: string[], id: number, title: string, dearness: number, vehicles: string): Product {
@@ -140,7 +148,7 @@ function product(cells: string[], id: number, title: string, dearness: number, v
     ...{ id, title, discount, thuonghieu, origin, fits, role: 0, color: '', Capacity: [], state: 'shown' },
     price: Math.round(price / step) * step * 1000,
     nhacungcap_id: shopOf(id, category, vehicles),
-    category: categoryOf('part', category),
+    categories: [categoryOf('part', category)],
     hashtags: hashtagsIn(title),
     services_other: addOnsFor(category, fits),
     imageCourse: `${drawn}.svg`,

@@ -122,7 +122,7 @@ function servicesOf(table: string, is_cuuho: 0 | 1): Service[] {
       const id = Number(line) + (Number(worker) % 10);
       const drawn = `/${picture}-${drawnFor[vehicles.split(',')[0] ?? '']}`;
       return {
-        ...{ id, name, is_cuuho, nhacungcap_id: Number(worker), category: categoryOf('service', category) },
+        ...{ id, name, is_cuuho, nhacungcap_id: Number(worker), categories: [categoryOf('service', category)] },
         image: `${drawn}.svg`,
         state: 'shown',
         workdays: [0, 1, 2, 3, 4, 5, 6],

@@ -12,6 +12,8 @@ export interface UsedGood {
 const part = (name: string) => categoryOf('part', name);
 const service = (name: string) => categoryOf('service', name);
 
+const isOf = ({ categories }: Good, ...kinds: number[]) => categories.some((id) => kinds.includes(id));
+
 /** What was used for the first vehicles of the garage; the others are new. */
 const usedFor: number[][] = [
   [...['Phanh', 'Ắc quy', 'Dầu nhớt', 'Bộ lọc', 'Lốp xe'].map(part), ...['Thay dầu', 'Lốp', 'Cứu hộ'].map(service)],
@@ -21,11 +23,11 @@ const usedFor: number[][] = [
 export function used(garage: OwnedVehicle[], goods: Good[]): UsedGood[] {
   // Few parts of one kind fit one vehicle. The first one's owner mends other people's brakes too, which fills two pages.
   const brakes = part('Phanh');
-  return usedFor.flatMap((categories, index) => {
+  return usedFor.flatMap((kinds, index) => {
     const { id: vehicle, vehicle: levels } = garage[index] as OwnedVehicle;
     const fits = fitsOneOf(levels.map(({ service_id }) => Number(service_id)));
     return goods
-      .filter((good) => categories.includes(good.category) && ((index === 0 && good.category === brakes) || fits(good)))
+      .filter((good) => isOf(good, ...kinds) && ((index === 0 && isOf(good, brakes)) || fits(good)))
       .map(({ id: good }) => ({ vehicle, good }));
   });
 }

@@ -3,6 +3,7 @@ import { routes as addresses } from '~/buyer/addresses/routes';
 import { routes as cart } from '~/buyer/cart/routes';
 import { routes as catalogue } from '~/buyer/catalogue/routes';
 import { routes as checkout } from '~/buyer/checkout/routes';
+import { routes as filtered } from '~/buyer/filtered/routes';
 import { routes as home } from '~/buyer/home/routes';
 import { routes as notices } from '~/buyer/notices/routes';
 import { routes as orders } from '~/buyer/orders/routes';
@@ -21,17 +22,20 @@ import { routes as deliveries } from '~/shipper/deliveries/routes';
 import { routes as shipperReports } from '~/shipper/reports/routes';
 import { routes as signin } from '~/signin/routes';
 import { routes as company } from '~/worker/company/routes';
+import { routes as workerDossier } from '~/worker/dossier/routes';
 import { routes as serviceEditors } from '~/worker/editor/routes';
 import { routes as workerHome } from '~/worker/home/routes';
 import { routes as workerMarketing } from '~/worker/marketing/routes';
 import { routes as person } from '~/worker/person/routes';
 import { routes as workerProfile } from '~/worker/profile/routes';
 import { routes as workerServices } from '~/worker/services/routes';
+import { routes as staff } from '~/worker/staff/routes';
 
 export const routes: Routes = {
   ...signin,
   ...vehicles,
   ...home,
+  ...filtered,
   ...catalogue,
   ...product,
   ...cart,
@@ -50,6 +54,8 @@ export const routes: Routes = {
   ...serviceEditors,
   ...workerMarketing,
   ...workerProfile,
+  ...staff,
+  ...workerDossier,
   ...notices,
   ...orders,
   ...services,

@@ -9,7 +9,8 @@ interface Props {
   product: DemoProduct;
   /** As it is written: "50", "1k". */
   sold: string;
-  star: string;
+  /** Where it isn't the product's own. */
+  star?: string;
   /** The page that it opens. The others aren't built yet, and say so. */
   to?: '/productdetail' | '/productdetail2';
   /** The screen to which that page returns, where that isn't the one that shows the card. */
@@ -20,7 +21,7 @@ interface Props {
 }
 
 /** A product for sale, for a grid of `tiles two` or a carousel. */
-export function DemoProductCard({ product, sold, star, to, from, ...more }: Props) {
+export function DemoProductCard({ product, sold, star = product.star, to, from, ...more }: Props) {
   const { route } = useFrame();
   const { inDevelopment } = useDialogs();
   return (

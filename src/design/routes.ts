@@ -2,8 +2,8 @@ import type { ComponentType } from 'react';
 import type { Routes } from '~/core/screen/routes';
 
 // The screens of this room show what the app is to look like: nothing is asked, stored or sent. Each stands under its
-// route's name in the table of its folder, and what several show stands beside this file: `pictures`, `products`,
-// `people`, `vehicles`, `wayBack`.
+// route's name in the table of its folder. What several folders show stands beside this file: `pictures`, `products`,
+// `people` and `vehicles` hold what is told, `wayBack` where a screen returns to, and the components what looks alike.
 
 /** One script holds a whole folder: with one for each screen, everybody's first script would carry all their names. */
 const from = <Name extends string>(
@@ -15,8 +15,13 @@ const from = <Name extends string>(
 export const routes: Routes = {
   ...from(
     () => import('./showcase/screens'),
-    ['listproduct', 'listproducteng', 'listproductdeal', 'listproductdealeng'],
+    [
+      ...['listproduct', 'listproducteng', 'listproductdeal', 'listproductdealeng'],
+      ...['listcategoryshop', 'shopdetailinfo', 'showallcomment'],
+      ...['productdetail', 'productdetaillist', 'productdetaillist2', 'productdetaildeal', 'productdetaildeal2'],
+      ...['productdetaileng', 'productdetaileng2'],
+    ],
   ),
-  ...from(() => import('./shopping/screens'), []),
+  ...from(() => import('./shopping/screens'), ['vehicleserviceeng', 'addnewplacemapnotlogin']),
   ...from(() => import('./start/screens'), ['selectrole1']),
 };

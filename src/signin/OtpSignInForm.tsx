@@ -1,7 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { callOutline, keypadOutline } from 'ionicons/icons';
 import { useState } from 'react';
-import { AppLink } from '~/core/screen/AppLink';
+import { ConsentRow } from '~/core/widgets/ConsentRow';
 import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { Icon } from '~/core/widgets/Icon';
@@ -57,12 +57,7 @@ export function OtpSignInForm({ heading, phoneLength, sentAt, onSend, onConfirm 
         </Field>
       </Form>
       <CodeCountdown sentAt={sentAt} onSend={send} />
-      <label className="row">
-        <input type="checkbox" checked={agreed} onChange={({ target }) => setAgreed(target.checked)} />
-        <span className="grow">
-          Tôi đồng ý với <AppLink to="/policy">Điều khoản sử dụng và Chính sách bảo mật</AppLink> của ứng dụng
-        </span>
-      </label>
+      <ConsentRow agreed={agreed} onChange={setAgreed} />
       <IonButton expand="block" onClick={confirm}>
         Xác nhận
       </IonButton>

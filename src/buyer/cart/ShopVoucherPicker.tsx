@@ -1,10 +1,10 @@
-import { checkmark, chevronForward, ticketOutline } from 'ionicons/icons';
+import { chevronForward, ticketOutline } from 'ionicons/icons';
 import { useRef } from 'react';
 import { equals } from '~/core/backend/reply';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useRecord } from '~/core/screen/useRecord';
 import { Icon } from '~/core/widgets/Icon';
-import { VoucherCard } from '~/marketplace/vouchers/VoucherCard';
+import { VoucherCard, VoucherTick, VoucherUnfit } from '~/marketplace/vouchers/VoucherCard';
 import { loadShopVouchers, reaches, type ShopVoucher, voucherTag } from '~/marketplace/vouchers/vouchers';
 import './cart.css';
 
@@ -71,25 +71,14 @@ export const chooseVoucher = (vouchers: ShopVoucher[], subtotal: number, chosen:
         {vouchers.map((voucher) => {
           const good = reaches(subtotal, voucher);
           const ticked = good && equals(voucher.id, chosen?.id ?? '');
-          const box = (
-            <button
-              type="button"
-              className="plain cart-voucher-box"
-              aria-pressed={ticked}
-              aria-label={`${voucher.voucher_name}, ${voucher.description}`}
-              onClick={() => close(voucher)}
-            >
-              {ticked && <Icon icon={checkmark} />}
-            </button>
+          const tick = (
+            <VoucherTick
+              label={`${voucher.voucher_name}, ${voucher.description}`}
+              ticked={ticked}
+              onTap={() => close(voucher)}
+            />
           );
-          const short = (
-            <span className="small cart-voucher-short">
-              Không đạt
-              <br />
-              điều kiện
-            </span>
-          );
-          return <VoucherCard key={voucher.id} voucher={voucher} dimmed={!good} end={good ? box : short} />;
+          return <VoucherCard key={voucher.id} voucher={voucher} dimmed={!good} end={good ? tick : <VoucherUnfit />} />;
         })}
       </div>
     </Sheet>

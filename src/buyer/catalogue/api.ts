@@ -64,6 +64,20 @@ export interface ShopPage {
   CategorySerShop: ShopCategory[];
 }
 
+/** Who a shop is, in short. Numbers may arrive as text. */
+export interface ShopDetail {
+  /** The picture's file name. */
+  files?: string;
+  tennhacungcap: string;
+  timejoin: string;
+  star: number | string;
+  total_product: number | string;
+  email: string;
+}
+
+export const loadShopDetail = async (shopID: string): Promise<ShopDetail> =>
+  dataOf(await requestUrl<ShopDetail>('shopdetailinfo.php', 'post', { shopID }));
+
 export interface ShopCategory {
   id: number | string;
   imgicon?: string;

@@ -7,7 +7,7 @@ import type { ProductCard } from '~/marketplace/items/records';
 import { ProductTile } from '~/marketplace/items/tiles';
 import { activeVehicle } from '~/marketplace/vehicles/vehicles';
 import { loadOtherProducts } from './api';
-import './detail.css';
+import '~/marketplace/detail/detail.css';
 
 interface Props {
   heading: string;

@@ -1,7 +1,7 @@
 import { arrowUp } from 'ionicons/icons';
 import { useEffect, useRef } from 'react';
 import { Icon } from '~/core/widgets/Icon';
-import './detail.css';
+import '~/marketplace/detail/detail.css';
 
 const ONCE_FILLED = 1000; // ms
 

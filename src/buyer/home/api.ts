@@ -136,3 +136,31 @@ export async function loadVehicleCategories(vehicle: Vehicle): Promise<VehicleCa
   const data = dataOf(await requestUrl<Partial<VehicleCategories>>('get-list-category-by-vehicle.php', 'post', params));
   return { Accessary: data.Accessary ?? [], services: data.services ?? [] };
 }
+
+export interface HomeBanner {
+  id: number | string;
+  file_name: string;
+}
+
+export const loadBanners = async (): Promise<HomeBanner[]> =>
+  dataOf(await requestUrl<HomeBanner[]>('ListBanner.php', 'post', { status: 0 }));
+
+export interface FavouriteCard extends ProductCard {
+  /** Anything but 0: the buyer has marked it. */
+  favourite?: number | string;
+}
+
+interface NewProducts {
+  productNew: ProductCard[];
+  productSelling: FavouriteCard[];
+}
+
+/** The newest products and the bestsellers, a few of each. This script answers who isn't signed in, too. */
+export async function loadNewProducts(): Promise<NewProducts> {
+  const { productNew, productSelling } = dataOf(
+    await requestUrl<Partial<NewProducts>>('list-service-new.php', 'post', {
+      ...{ status: 0, limit: 4, offset: 0, nguoilienhe: signedInId('buyer') ?? '' },
+    }),
+  );
+  return { productNew: productNew ?? [], productSelling: productSelling ?? [] };
+}

@@ -1,10 +1,9 @@
-import { add, checkboxOutline, remove, squareOutline } from 'ionicons/icons';
-import { useState } from 'react';
-import { typedNumber } from '~/core/format/numbers';
+import { checkboxOutline, squareOutline } from 'ionicons/icons';
 import { Icon } from '~/core/widgets/Icon';
+import { Quantity } from '~/marketplace/detail/Quantity';
+import { RadioChips } from '~/marketplace/detail/RadioChips';
 import type { ProductDetail } from './api';
 import { type Choice, inStock } from './choice';
-import './product.css';
 
 interface Props {
   product: ProductDetail;
@@ -18,27 +17,21 @@ export const ChoiceBlock = ({ product, choice, onChoose }: Props) => (
     {product.Capacity.length > 0 && (
       <>
         <h3>Phân loại</h3>
-        <div className="chips" role="radiogroup" aria-label="Phân loại">
-          {product.Capacity.map((variant) => (
-            // biome-ignore lint/a11y/useSemanticElements: a chip is a button that looks chosen
-            <button
-              key={variant.id}
-              type="button"
-              role="radio"
-              className="chip"
-              aria-checked={variant.id === choice.variant?.id}
-              disabled={!inStock(variant)}
-              onClick={() => onChoose({ variant })}
-            >
-              {variant.product_code}
-            </button>
-          ))}
-        </div>
+        <RadioChips
+          label="Phân loại"
+          options={product.Capacity.map((variant) => ({ text: variant.product_code, disabled: !inStock(variant) }))}
+          chosen={product.Capacity.findIndex(({ id }) => id === choice.variant?.id)}
+          onChoose={(at) => onChoose({ variant: product.Capacity[at] })}
+        />
       </>
     )}
     <div className="row">
       <span className="grow">Chọn số lượng:</span>
-      <Quantity value={choice.quantity} onChange={(quantity) => onChoose({ quantity })} />
+      <Quantity
+        value={choice.quantity}
+        onStep={(step) => onChoose({ quantity: Math.max(1, choice.quantity + step) })}
+        onType={(quantity) => onChoose({ quantity })}
+      />
     </div>
     {product.services_other.length > 0 && (
       <>
@@ -66,28 +59,3 @@ export const ChoiceBlock = ({ product, choice, onChoose }: Props) => (
     )}
   </section>
 );
-
-/** At least 1, whatever is typed. */
-function Quantity({ value, onChange }: { value: number; onChange: (value: number) => void }) {
-  const [typed, setTyped] = useState<string>();
-  return (
-    <span className="quantity">
-      <button type="button" aria-label="Bớt" onClick={() => onChange(Math.max(1, value - 1))}>
-        <Icon icon={remove} />
-      </button>
-      <input
-        inputMode="numeric"
-        aria-label="Số lượng"
-        value={typed ?? value}
-        onChange={({ target }) => {
-          setTyped(target.value);
-          onChange(typedNumber(target.value) || 1);
-        }}
-        onBlur={() => setTyped(undefined)}
-      />
-      <button type="button" aria-label="Thêm" onClick={() => onChange(value + 1)}>
-        <Icon icon={add} />
-      </button>
-    </span>
-  );
-}

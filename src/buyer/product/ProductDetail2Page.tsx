@@ -13,6 +13,8 @@ import { usePosition } from '~/core/screen/usePosition';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK } from '~/core/texts';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
+import { DetailRows } from '~/marketplace/detail/DetailRows';
+import { ShopRow } from '~/marketplace/detail/ShopRow';
 import { Gallery } from '~/marketplace/media/Gallery';
 import { addToCart } from '../addToCart';
 import { CartButton } from '../CartButton';
@@ -20,10 +22,9 @@ import { useCartCount } from '../counts';
 import { logView } from '../detail/api';
 import { goBackFromProductDetail } from '../detail/goBack';
 import { OtherProducts } from '../detail/OtherProducts';
-import { ShopRow } from '../detail/ShopRow';
 import { ToTopButton } from '../detail/ToTopButton';
 import { useInCart } from '../useInCart';
-import { isFavourite, markFavourite, type ProductDetail } from './api';
+import { isFavourite, markFavourite } from './api';
 import { ChoiceBlock } from './ChoiceBlock';
 import { isComplete, isForSale } from './choice';
 import { DescriptionSheet } from './DescriptionSheet';
@@ -31,7 +32,6 @@ import { ProductHead } from './ProductHead';
 import { ReviewBlock } from './ReviewBlock';
 import { type ShownProduct, useProduct } from './useProduct';
 import { VoucherRow } from './VoucherRow';
-import './product.css';
 
 const ROUTE = '/productdetail2';
 /** Indoors a device may search for long. Here the position only serves to tell how far away the shop is. */
@@ -136,7 +136,14 @@ export function ProductDetail2Page() {
               })
             }
           />
-          <Details product={product} />
+          <DetailRows
+            rows={[
+              ['Loại phụ tùng', product.Category.map(({ name }) => name).join(', ')],
+              ['Người bán', product.info.tennhacungcap],
+              ['Thương hiệu', product.info.thuonghieu],
+              ['Xuất xứ', product.info.origin],
+            ]}
+          />
           <button type="button" className="plain block row" onClick={() => DescriptionSheet(product.info.description)}>
             <h2 className="grow">Mô tả sản phẩm</h2>
             <span className="accent">Xem mô tả</span>
@@ -152,25 +159,3 @@ export function ProductDetail2Page() {
 }
 
 const BRIEF = { duration: 500 };
-
-function Details({ product: { info, Category } }: { product: ProductDetail }) {
-  const rows = [
-    ['Loại phụ tùng', Category.map(({ name }) => name).join(', ')],
-    ['Người bán', info.tennhacungcap],
-    ['Thương hiệu', info.thuonghieu],
-    ['Xuất xứ', info.origin],
-  ];
-  return (
-    <section className="block">
-      <h2>Thông tin chi tiết</h2>
-      <dl className="details">
-        {rows.map(([name, value]) => (
-          <div key={name}>
-            <dt className="muted">{name}</dt>
-            <dd>{value}</dd>
-          </div>
-        ))}
-      </dl>
-    </section>
-  );
-}

@@ -1,9 +1,8 @@
-import { chevronForward, ticketOutline } from 'ionicons/icons';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
-import { Icon } from '~/core/widgets/Icon';
+import { VouchersButton } from '~/marketplace/detail/VouchersButton';
 import { SavableVoucher, useShopVouchers } from '~/marketplace/vouchers/useShopVouchers';
 import type { ProductDetail } from './api';
 import './product.css';
@@ -20,16 +19,11 @@ interface Props {
 export function VoucherRow({ vouchers, ...props }: Props & { vouchers: ProductDetail['vouchers'] }) {
   if (!vouchers.length) return null;
   return (
-    <button type="button" className="plain block row" onClick={() => VoucherSheet(props)}>
-      <Icon icon={ticketOutline} color="warning" />
-      <span>{vouchers.length} Mã giảm giá</span>
-      <span className="grow voucher-names">
-        {vouchers.slice(0, 2).map(({ name }, index) => (
-          <span key={index}>{name}</span>
-        ))}
-      </span>
-      <Icon icon={chevronForward} className="muted" />
-    </button>
+    <VouchersButton
+      count={vouchers.length}
+      names={vouchers.slice(0, 2).map(({ name }) => name)}
+      onOpen={() => VoucherSheet(props)}
+    />
   );
 }
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { formatPrice, wholeNumber } from '~/core/format/numbers';
 import { StarRating } from '~/marketplace/reviews/StarRating';
-import '../detail/detail.css';
+import '~/marketplace/detail/detail.css';
 
 interface Props {
   name?: string;

@@ -28,7 +28,10 @@ purifier.addHook('afterSanitizeAttributes', (node) => {
   }
 });
 
+/** Some forms take no formatting: each line of a text without any is a paragraph. */
+const inParagraphs = (text: string): string => (/<[a-z]/i.test(text) ? text : text.trim().replace(/.+/g, '<p>$&</p>'));
+
 /** Stored HTML made fit to show: its formatting, pictures, links and videos, and nothing that acts. */
 export const ConvertHTML = (html: string | null | undefined): { __html: string } => ({
-  __html: purifier.sanitize(html ?? '', { ALLOWED_TAGS: tags, ALLOWED_ATTR: attributes }),
+  __html: purifier.sanitize(inParagraphs(html ?? ''), { ALLOWED_TAGS: tags, ALLOWED_ATTR: attributes }),
 });

@@ -4,14 +4,19 @@ import { chevronForward } from 'ionicons/icons';
 import { formatDate, marketTime } from '../format/dates';
 import { openSheet } from '../screen/sheet';
 import { Icon } from './Icon';
+import './widgets.css';
 
 interface Props {
   label: string;
+  /** Shown while no day is known. */
+  placeholder?: string;
   /** As text: "yyyy-MM-dd", or whatever else tells a date. */
   value: string;
   onPick: (value: string) => void;
   /** Holds the calendar's own value, also an empty one; otherwise "yyyy-MM-dd", and "Đặt lại" changes nothing. */
   asPicked?: boolean;
+  /** Shows the text as it is, not as people write a day. */
+  plain?: boolean;
   /** Offers no day to come. */
   past?: boolean;
 }
@@ -19,7 +24,8 @@ interface Props {
 const YEARS_AHEAD = 10;
 
 /** A day, chosen from a calendar. */
-export function DayField({ label, value, onPick, asPicked = false, past = false }: Props) {
+export function DayField(props: Props) {
+  const { label, placeholder, value, onPick, asPicked = false, plain = false, past = false } = props;
   const pick = (picked: string) => {
     if (asPicked) return onPick(picked);
     const day = parseISO(picked);
@@ -46,7 +52,7 @@ export function DayField({ label, value, onPick, asPicked = false, past = false 
   return (
     <button type="button" className="plain row" aria-haspopup="dialog" onClick={() => void open()}>
       <span className="grow">{label}</span>
-      <span className="muted">{formatDate(value)}</span>
+      <span className="muted">{(plain ? value : formatDate(value)) || placeholder}</span>
       <Icon icon={chevronForward} className="muted" />
     </button>
   );

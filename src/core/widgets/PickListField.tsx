@@ -17,17 +17,29 @@ interface Props {
   onPick: (option: string) => void;
   /** Shows each word with a capital. */
   capitals?: boolean;
+  /** Lets the search choose among the words. */
+  filters?: boolean;
 }
 
-/** A row that is filled from a short fixed list. Its search takes text, but the list stays whole. */
+/** A row that is filled from a short fixed list. Unless told, its search takes text, but the list stays whole. */
 export function PickListField(props: Props) {
-  const { label, title = label ?? props.placeholder, placeholder, search, options, value, onPick, capitals } = props;
+  const {
+    label,
+    title = label ?? props.placeholder,
+    placeholder,
+    search,
+    options,
+    value,
+    onPick,
+    capitals,
+    filters = false,
+  } = props;
   const show = (text: string) => (capitals ? <span className="capitals">{text}</span> : text);
   const pick = async () => {
     const picked = await chooseOption({
       title,
       search,
-      filters: false,
+      filters,
       options: options.map((id) => ({ id })),
       nameOf: ({ id }) => id,
       draw: ({ id }) => show(id),

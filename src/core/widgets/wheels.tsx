@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import './wheels.css';
 
 interface FrameProps {
+  closing?: string;
   close: () => void;
   /** Nothing while the wheels show no choice. */
   choose: (() => void) | undefined;
@@ -10,11 +11,11 @@ interface FrameProps {
 }
 
 /** Wheels side by side in a sheet, with the buttons above them. */
-export const Wheels = ({ close, choose, children }: FrameProps) => (
+export const Wheels = ({ closing = 'Đóng', close, choose, children }: FrameProps) => (
   <>
     <div className="picker-buttons">
       <IonButton fill="clear" color="medium" onClick={close}>
-        Đóng
+        {closing}
       </IonButton>
       <IonButton fill="clear" disabled={!choose} onClick={choose}>
         Chọn

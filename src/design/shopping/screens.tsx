@@ -1,1 +1,7 @@
-export const screens = {};
+import { AddNewPlaceMapNotLoginPage } from './AddNewPlaceMapNotLoginPage';
+import { VehicleServiceEngPage } from './VehicleServiceEngPage';
+
+export const screens = {
+  vehicleserviceeng: VehicleServiceEngPage,
+  addnewplacemapnotlogin: AddNewPlaceMapNotLoginPage,
+};

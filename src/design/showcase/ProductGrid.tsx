@@ -1,7 +1,10 @@
 import { Screen } from '~/core/screen/Screen';
 import { CartButton } from '../CartButton';
 import { DemoProductCard } from '../DemoProductCard';
-import { oils } from '../products';
+import { offers } from '../products';
+
+const pages = ['/productdetail', '/productdetail2'] as const;
+const stocks = ['Còn hàng', 'Còn hàng', 'Hàng sắp về', 'Chỉ còn 5 SP'];
 
 interface Props {
   title: string;
@@ -14,19 +17,9 @@ interface Props {
 export const ProductGrid = ({ title, back, stock = false }: Props) => (
   <Screen title={title} back={back} end={<CartButton />}>
     <div className="tiles two">
-      <DemoProductCard
-        {...{ product: oils.synthetic, sold: '50', star: '4.5', to: '/productdetail' }}
-        stock={stock ? 'Còn hàng' : undefined}
-      />
-      <DemoProductCard
-        {...{ product: oils.semiSynthetic, sold: '1k', star: '5.0', to: '/productdetail2' }}
-        stock={stock ? 'Còn hàng' : undefined}
-      />
-      <DemoProductCard {...{ product: oils.can, sold: '230', star: '4.7' }} stock={stock ? 'Hàng sắp về' : undefined} />
-      <DemoProductCard
-        {...{ product: oils.bottle, sold: '1k', star: '5.0' }}
-        stock={stock ? 'Chỉ còn 5 SP' : undefined}
-      />
+      {offers.map((offer, at) => (
+        <DemoProductCard key={at} {...offer} to={pages[at]} stock={stock ? stocks[at] : undefined} />
+      ))}
     </div>
   </Screen>
 );

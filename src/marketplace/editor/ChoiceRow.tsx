@@ -34,5 +34,5 @@ export const ChoiceRow = ({ label, placeholder, value, disabled, onOpen, onRetry
 );
 
 /** The first two of several names. */
-export const summaryOf = ([first, second]: { name: string }[]): string =>
-  first ? `${first.name}, ${second ? `${second.name},...` : ''}` : '';
+export const summaryOf = ([first, second]: { name: string }[], [between, end] = [', ', ',...']): string =>
+  first ? `${first.name}${between}${second ? second.name + end : ''}` : '';

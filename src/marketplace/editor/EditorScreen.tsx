@@ -30,12 +30,14 @@ interface Props {
   settings: EditorSettings;
   /** Asks again for the record that is to be edited, when it couldn't be had. */
   onRetry?: (() => void) | false;
+  /** A button beside the form's own. */
+  beside?: ReactNode;
   /** One `Form`, which the button below it sends; nothing while it isn't ready. */
   children: ReactNode;
 }
 
 /** The screen of every editor. Each visit begins with a new form. */
-export function EditorScreen({ settings, onRetry, children }: Props) {
+export function EditorScreen({ settings, onRetry, beside, children }: Props) {
   const { route, title, of, list, hub, button = 'Xác nhận' } = settings;
   const { entry, query } = useVisit(route);
   const account = useSignedInId(of);
@@ -54,6 +56,7 @@ export function EditorScreen({ settings, onRetry, children }: Props) {
       footer={
         form && (
           <div className="actions">
+            {beside}
             <IonButton onClick={() => content.current?.querySelector('form')?.requestSubmit()}>{button}</IonButton>
           </div>
         )
@@ -75,12 +78,13 @@ export interface Edited<Detail> {
 interface StoredProps<Detail> {
   settings: EditorSettings;
   load: (id: string, account: string) => Promise<Detail>;
+  beside?: (stored: Edited<Detail>) => ReactNode;
   /** Draws the form, once there is something to edit. */
   children: (stored: Edited<Detail>) => ReactNode;
 }
 
 /** The screen of an editor of what its address names. Without that there is no form: an empty one would be saved over it. */
-export function StoredEditorScreen<Detail>({ settings, load, children }: StoredProps<Detail>) {
+export function StoredEditorScreen<Detail>({ settings, load, beside, children }: StoredProps<Detail>) {
   const { entry, query } = useVisit(settings.route);
   const { id = '' } = query;
   const account = useSignedInId(settings.of) ?? '';
@@ -91,9 +95,10 @@ export function StoredEditorScreen<Detail>({ settings, load, children }: StoredP
     load: () => load(id, account),
     failed: (error) => void dialogs.message(settings.failure ?? (error instanceof Refused ? REFUSED : NETWORK_SHORT)),
   });
+  const stored = record.data && { id, detail: record.data };
   return (
-    <EditorScreen settings={settings} onRetry={record.missing && record.reload}>
-      {record.data && children({ id, detail: record.data })}
+    <EditorScreen settings={settings} onRetry={record.missing && record.reload} beside={stored && beside?.(stored)}>
+      {stored && children(stored)}
     </EditorScreen>
   );
 }

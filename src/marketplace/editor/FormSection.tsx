@@ -3,9 +3,9 @@ import { InfoNote } from '~/core/widgets/InfoNote';
 import './editor.css';
 
 /** One of an editor's cards. */
-export const FormSection = ({ title, children }: { title: string; children: ReactNode }) => (
+export const FormSection = ({ title, children }: { title?: string; children: ReactNode }) => (
   <section className="card form-section">
-    <h2>{title}</h2>
+    {title && <h2>{title}</h2>}
     {children}
   </section>
 );

@@ -1,19 +1,20 @@
-import { useRef } from 'react';
 import { wholeNumber } from '~/core/format/numbers';
+import { useKeptRef } from '~/core/screen/useKeptState';
 import { type ItemScripts, loadItemCounts } from '../provider/itemLists';
 import { useFirstTry } from './useFirstTry';
 
 /**
  * Adds what a form says to a provider's products or services, for `useSave`. One that was sent without an answer is
- * there all the same when the provider has more than before the first try.
+ * there all the same when the provider has more than before the first try. `kept` as for `useSave`.
  */
 export function useAdding<Form extends object>(
   scripts: Pick<ItemScripts, 'earner' | 'counts'>,
   account: string,
   add: (form: Form) => Promise<unknown>,
+  kept?: string,
 ) {
-  const before = useRef<number>(undefined);
-  const firstTry = useFirstTry();
+  const before = useKeptRef<number>(kept && `before ${kept}`);
+  const firstTry = useFirstTry(kept);
   const count = async () => {
     const counts = Object.values(await loadItemCounts(scripts, account));
     return counts.reduce<number>((sum, one) => sum + wholeNumber(one), 0);
@@ -24,7 +25,12 @@ export function useAdding<Form extends object>(
       async add(form) {
         before.current ??= await count();
         await add(form);
+        before.current = undefined;
       },
-      isThere: async () => before.current !== undefined && (await count()) > before.current,
+      async isThere() {
+        if (before.current === undefined || (await count()) <= before.current) return false;
+        before.current = undefined;
+        return true;
+      },
     });
 }

@@ -1,5 +1,5 @@
-import { useRef } from 'react';
 import { choose } from '~/core/screen/useDialogs';
+import { useKeptRef } from '~/core/screen/useKeptState';
 
 const CHANGED = 'Thông tin bạn gửi lần đầu đã được lưu, những gì sửa sau đó thì chưa. Vui lòng kiểm tra lại!';
 
@@ -16,10 +16,10 @@ interface Adding<Form> {
 
 /**
  * Adds what a form says, for `useSave`. When a try without an answer was taken, and the form has been changed since, the
- * person is told that the changes weren't.
+ * person is told that the changes weren't. `kept` as for `useSave`.
  */
-export function useFirstTry() {
-  const sent = useRef('');
+export function useFirstTry(kept?: string) {
+  const sent = useKeptRef<string>(kept && `sent ${kept}`);
   return <Form extends object>({ form, add, isThere }: Adding<Form>) => ({
     async send() {
       const now = form();

@@ -11,24 +11,32 @@ export interface OptionList<T> {
   onRetry?: () => void;
 }
 
+/** A single list of options. */
+export function useOptionList<T>(record: Parameters<typeof useRecord<T[]>>[0]): OptionList<T> {
+  const { data, missing, reload } = useRecord(record);
+  return { options: data ?? [], loaded: data !== undefined, onRetry: missing ? reload : undefined };
+}
+
 type Lists = Record<string, unknown[]>;
 type Loads<L extends Lists> = { [Name in keyof L]: () => Promise<L[Name]> };
 
 interface Options {
   /** Another one asks for all of them anew: usually the visit. */
-  key?: string | number;
+  key?: string | number | null;
   /** Asks for the lists after one that got no answer, too. */
   goesOn?: boolean;
+  /** Asks for all of them at once. */
+  atOnce?: boolean;
 }
 
 /**
- * What a form offers to choose from. It asks for one list after the other, and for none any more once a request has got
- * no answer; `failed` is told of each that didn't come.
+ * What a form offers to choose from. Unless told, it asks for one list after the other, and for none any more once a
+ * request has got no answer; `failed` is told of each that didn't come.
  */
 export function useOptionLists<L extends Lists>(
   loads: Loads<L>,
   failed?: (name: keyof L, error: unknown) => void,
-  { key = 'lists', goesOn = false }: Options = {},
+  { key = 'lists', goesOn = false, atOnce = false }: Options = {},
 ): { [Name in keyof L]: OptionList<L[Name][number]> } {
   const names = Object.keys(loads) as (keyof L)[];
   const record = useRecord<Partial<L>>({
@@ -36,15 +44,20 @@ export function useOptionLists<L extends Lists>(
     covered: true,
     async load(before = {}) {
       const lists = { ...before };
-      for (const name of names.filter((name) => !lists[name])) {
+      /** True when the backend has answered. */
+      const ask = async (name: keyof L) => {
         try {
           lists[name] = await loads[name]();
+          return true;
         } catch (error) {
           logFailure(`No ${String(name)}`, error);
           failed?.(name, error);
-          if (!goesOn && !(error instanceof Refused)) break;
+          return error instanceof Refused;
         }
-      }
+      };
+      const missing = names.filter((name) => !lists[name]);
+      if (atOnce) await Promise.all(missing.map(ask));
+      else for (const name of missing) if (!(await ask(name)) && !goesOn) break;
       return lists;
     },
   });

@@ -21,30 +21,41 @@ interface Saving {
   made?: () => Promise<boolean>;
   /** Said when it isn't saved. */
   failed?: (error: unknown) => string;
+  /** Of what is said. */
+  heading?: string;
   /** Said at the end, if anything is. */
   saved?: string;
-  /** Where it leads then. */
-  list: string;
+  /** Where it leads then; without it the form stays. */
+  list?: string;
 }
 
-/** What the button of an editor does. */
-export function useSave(): (saving: Saving) => Promise<void> {
+/**
+ * What the button of an editor does. True once it is saved and still in front. `kept` names a form that stays between
+ * visits, and with it what it has tried.
+ */
+export function useSave(kept?: string): (saving: Saving) => Promise<boolean> {
   const dialogs = useDialogs();
   const work = useWork();
-  const form = useId();
+  const passing = useId();
+  const form = kept ?? passing;
 
   return async (saving) => {
     const problem = saving.checks.find(([fails]) => fails)?.[1];
-    if (problem) return dialogs.message(problem);
-    await work.run(async (isHere) => {
+    if (problem) {
+      void dialogs.message(problem, saving.heading);
+      return false;
+    }
+    const saved = await work.run(async (isHere) => {
       try {
         await (saving.made ? sure<unknown>(saving.send, saving.made, form) : saving.send());
       } catch (error) {
-        return void dialogs.message(saving.failed?.(error) ?? NETWORK_SHORT);
+        void dialogs.message(saving.failed?.(error) ?? NETWORK_SHORT, saving.heading);
+        return false;
       }
       if (saving.saved) void SaveSuccessToast(saving.saved);
-      if (isHere()) await finish(saving.list);
-      else beginAnew(saving.list);
+      if (saving.list) await (isHere() ? finish(saving.list) : beginAnew(saving.list));
+      return true;
     });
+    return saved === true;
   };
 }

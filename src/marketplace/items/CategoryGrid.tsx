@@ -12,14 +12,17 @@ export interface CategoryTile {
 
 interface Props {
   categories: CategoryTile[];
-  onOpen: (id: CategoryTile['id']) => void;
+  /** Without it, they can't be opened. */
+  onOpen?: (id: CategoryTile['id']) => void;
+  /** Three to a row, not four. */
+  three?: boolean;
 }
 
-/** Categories of parts or services, four to a row. */
-export const CategoryGrid = ({ categories, onOpen }: Props) => (
-  <div className="categories">
+/** Categories of parts or services. */
+export const CategoryGrid = ({ categories, onOpen, three = false }: Props) => (
+  <div className={three ? 'categories three' : 'categories'}>
     {categories.map(({ id, name, picture }) => (
-      <button key={id} type="button" className="plain category" onClick={() => onOpen(id)}>
+      <button key={id} type="button" className="plain category" disabled={!onOpen} onClick={() => onOpen?.(id)}>
         <span className="category-picture">
           <Picture src={uploaded(picture)} fallback={defaultCategoryImage} />
         </span>

@@ -64,8 +64,8 @@ export const ServiceTile = memo(({ item, onOpen, home = false, wide = false, pic
 ));
 
 /** Holds the place of tiles that are on their way. */
-export const WaitingTiles = () => (
-  <div className="tiles" role="status" aria-label="Đang tải">
+export const WaitingTiles = ({ two = false }: { two?: boolean }) => (
+  <div className={two ? 'tiles two' : 'tiles'} role="status" aria-label="Đang tải">
     {['1', '2', '3', '4', '5', '6'].map((place) => (
       <span key={place} className="tile tile-waiting">
         <span className="picture" />
@@ -75,19 +75,27 @@ export const WaitingTiles = () => (
 );
 
 interface TileProps {
-  onOpen: () => void;
+  /** Without it, the tile can't be opened. */
+  onOpen?: () => void;
   picture?: string;
   /** Lies over the picture: that it is sold out, a tag in its corner. */
   over?: ReactNode;
   name: string;
+  /** Said of it below its name, in red. */
+  warning?: string;
   provider?: string;
   /** Before it was reduced, struck through. */
   oldPrice?: string;
-  price: string;
+  price: ReactNode;
   /** Whether it is there, at the end of the price's line. */
   stock?: string;
-  count: string;
+  /** By how much it was reduced, in words. */
+  reduction?: string;
+  /** How many were sold. Without it, the rating is left out too. */
+  count?: string;
   star?: number | string;
+  /** In place of the one star beside the rating. */
+  stars?: ReactNode;
   /** How far away it is. Where nothing tells that, false: the rating then stands beside the count. */
   kilomet?: string | false;
   wide?: boolean;
@@ -95,32 +103,37 @@ interface TileProps {
 
 /** The card of everything that is for sale, in a grid of `tiles`; `tiles two` holds two to a row. */
 export const Tile = (props: TileProps) => {
-  const { onOpen, picture, over, name, provider, oldPrice, price, stock, count, star, kilomet, wide } = props;
+  const { onOpen, picture, over, name, warning, provider, oldPrice, price, stock, reduction } = props;
+  const { count, star, stars, kilomet, wide } = props;
   const rating = (
     <span className="tile-star">
-      <Icon icon={starIcon} color="warning" label="Đánh giá" />
+      {stars ?? <Icon icon={starIcon} color="warning" label="Đánh giá" />}
       {star}
     </span>
   );
   return (
-    <button type="button" className={`plain tile ${wide ? 'tile-wide' : ''}`} onClick={onOpen}>
+    <button type="button" className={`plain tile ${wide ? 'tile-wide' : ''}`} disabled={!onOpen} onClick={onOpen}>
       <span className="tile-picture">
         <Picture src={picture} />
         {over}
       </span>
       <span className="tile-text">
         <span className="two-lines tile-name">{name}</span>
+        {warning && <span className="danger">{warning}</span>}
         {provider !== undefined && <span className="muted tile-provider">{provider}</span>}
         {oldPrice && <s className="old-price">{oldPrice}</s>}
         <span className="tile-facts">
           <span className="price">{price}</span>
           {stock && <span className="muted">{stock}</span>}
         </span>
-        <span className="muted tile-facts">
-          {count}
-          {kilomet === false && rating}
-        </span>
-        {kilomet !== false && (
+        {reduction && <span>{reduction}</span>}
+        {count !== undefined && (
+          <span className="muted tile-facts">
+            {count}
+            {kilomet === false && rating}
+          </span>
+        )}
+        {count !== undefined && kilomet !== false && (
           <span className="muted tile-facts">
             {rating}
             <span>{kilomet}</span>

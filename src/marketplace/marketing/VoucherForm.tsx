@@ -20,12 +20,12 @@ import { useFirstTry } from '../editor/useFirstTry';
 import { useSave } from '../editor/useSave';
 import type { Count } from '../notices/count';
 import { ItemsRow } from './ItemsRow';
-import { change, hasOffer, type Marketer } from './marketers';
-import { formatValue, isAmount, type OwnVoucher } from './vouchers';
+import { change, type Marketer } from './marketers';
+import { formatValue, hasVoucher, isAmount, type OwnVoucher } from './vouchers';
 import '../editor/editor.css';
 import './marketing.css';
 
-interface DiscountType {
+export interface DiscountType {
   id: Count;
   name: string;
   /** What the value of this type is. */
@@ -55,10 +55,12 @@ const newScopes = [
   { value: '0', text: 'Voucher cho sản phẩm' },
   { value: '1', text: 'Voucher toàn shop' },
 ];
-const storedScopes = [
+export const storedScopes = [
   { value: '1', text: 'Voucher toàn bộ sản phẩm' },
   { value: '0', text: 'Voucher sản phẩm' },
 ];
+
+export const loadDiscountTypes = async () => dataOf(await get<DiscountType[]>({ func: 'gListVoucherTypeValue' }));
 
 const digits = (text: string) => text.replace(/\D/g, '');
 const percentage = (text: string) => (/^\d+([.,]\d+)?$/.test(text.trim()) ? text.trim().replace(',', '.') : '');
@@ -87,10 +89,7 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
   const [voucher, setVoucher] = useState(() => startOf(stored?.detail));
   const { scope, items, name, code, first, last, type, value, least, codes } = voucher;
   const set = (part: Partial<typeof voucher>) => setVoucher((voucher) => ({ ...voucher, ...part }));
-  const types = useRecord({
-    key: 'types',
-    load: async () => dataOf(await get<DiscountType[]>({ func: 'gListVoucherTypeValue' })),
-  });
+  const types = useRecord({ key: 'types', load: loadDiscountTypes });
   const typeName = types.data?.find(({ id }) => equals(id, type ?? ''))?.name ?? stored?.detail.name_discount_type;
   const sent = isAmount(type) ? digits(value) : percentage(value);
 
@@ -138,11 +137,7 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
     firstTry({
       form: () => ({ ...terms(), codeVoucher: code }),
       add: (voucher) => change(marketer, 'AddVoucher', account, voucher),
-      isThere: () =>
-        hasOffer<OwnVoucher>(
-          ...([marketer, 'Voucher', account] as const),
-          (one) => one.ma_giam_gia === code && one.voucher_name === name,
-        ),
+      isThere: () => hasVoucher(marketer, account, { code, name }),
     });
   const updating = ({ id }: { id: string }) => ({
     send: () => change(marketer, 'UpdateVoucher', account, { ...terms(), voucher_id: id }),

@@ -3,7 +3,7 @@ import { equals } from '~/core/backend/reply';
 import { formatPrice, inDong, wholeNumber } from '~/core/format/numbers';
 import { Icon } from '~/core/widgets/Icon';
 import type { Count } from '../notices/count';
-import type { Marketer } from './marketers';
+import { hasOffer, type Marketer } from './marketers';
 import type { Offer, PeriodListSettings } from './PeriodList';
 
 /** A voucher as its provider keeps it. Numbers may arrive as text. */
@@ -15,6 +15,8 @@ export interface OwnVoucher extends Offer {
   ma_giam_gia: string;
   /** 1 for all that the provider offers, 0 for what was chosen. */
   flag: Count;
+  /** On what occasion it is given; only earlier screens tell. */
+  voucher_type_id?: Count;
   /** 1 an amount, 2 a percentage; 3 and 4 the same given back in coins. */
   voucher_discount_type_id: Count;
   name_discount_type: string;
@@ -33,6 +35,13 @@ export const isAmount = (type: Count | undefined) => String(type) in units;
 
 export const formatValue = ({ voucher_discount_type_id, muc_gia_km }: OwnVoucher) =>
   isAmount(voucher_discount_type_id) ? formatPrice(wholeNumber(muc_gia_km)) : String(Number(muc_gia_km));
+
+/** Whether a voucher is there that somebody has just tried to make. */
+export const hasVoucher = (marketer: Marketer, id: string | null, { code, name }: { code: string; name: string }) =>
+  hasOffer<OwnVoucher>(
+    ...([marketer, 'Voucher', id] as const),
+    (one) => one.ma_giam_gia === code && one.voucher_name === name,
+  );
 
 export const voucherList = (
   marketer: Marketer,

@@ -33,5 +33,7 @@ test('a form says what it takes', async () => {
   expect(await choose({ source: 'camera', most: 2 }, 1)).toEqual(['taken']);
   expect(await choose({ source: 'camera', most: 2, full: 'two at most' }, 2)).toEqual([]);
   expect(message).toHaveBeenLastCalledWith('two at most', undefined);
+  expect(await choose({ source: 'camera', most: 2, tooMany: 'dropped' }, 2)).toEqual([]);
+  expect(message).toHaveBeenLastCalledWith('dropped', undefined);
   expect(PhotoSourceSheet).not.toHaveBeenCalled();
 });

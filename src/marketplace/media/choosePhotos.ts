@@ -12,12 +12,14 @@ export interface PhotoSettings {
   /** Without it, the user is asked where a photo is to come from. */
   source?: PhotoSource;
   sourceTexts?: PhotoSourceTexts;
+  /** The camera is offered, but isn't built into the form yet. */
+  noCamera?: boolean;
   /** What the file picker offers in place of pictures. All that is picked is taken then. */
   accept?: string;
   header?: string;
-  /** For one more than there is room for. */
+  /** For one more than there is room for, before it is taken. Without it, the camera opens all the same. */
   full?: string;
-  /** For picking more files than there is room for: none of them is taken. */
+  /** For taking or picking more than there is room for: nothing of it is kept. */
   tooMany?: string;
   /** For a file that is no picture. It is left out. */
   notPicture?: string;
@@ -34,9 +36,16 @@ export async function choosePhotos(settings: PhotoSettings, work: Work, dialogs:
   };
   const source = settings.source ?? (await PhotoSourceSheet(settings.sourceTexts));
   if (!source) return [];
-  if (held >= most) return tell(full);
+  if (source === 'camera' && settings.noCamera) {
+    void dialogs.inDevelopment();
+    return [];
+  }
+  if (held >= most && (full || source === 'files')) return tell(full);
   try {
-    if (source === 'camera') return [await takePhoto()];
+    if (source === 'camera') {
+      const photo = await takePhoto();
+      return held < most ? [photo] : tell(tooMany);
+    }
     const files = await pickFiles(accept ?? 'image/*', most > 1);
     if (held + files.length > most) return tell(tooMany);
     const taken = accept ? files : files.filter(isPicture);

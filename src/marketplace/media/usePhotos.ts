@@ -1,11 +1,14 @@
 import { useRef, useState } from 'react';
 import { useDialogs } from '~/core/screen/useDialogs';
+import { useKeptState } from '~/core/screen/useKeptState';
 import { useWork } from '~/core/screen/useWork';
 import { choosePhotos, type PhotoSettings } from './choosePhotos';
 
 export interface HeldPhotoSettings extends PhotoSettings {
   /** Asked before a photo is removed; without it, it goes at once. */
   removal?: string;
+  /** Keeps them between visits, under this name. */
+  keptAs?: string;
 }
 
 export interface Photos {
@@ -17,7 +20,9 @@ export interface Photos {
 
 /** Photos that a form collects before it is sent. */
 export function usePhotos(settings: HeldPhotoSettings, initial: string[] = []): Photos {
-  const [held, setHeld] = useState(initial);
+  const passing = useState(initial);
+  const kept = useKeptState(`photos ${settings.keptAs}`, initial);
+  const [held, setHeld] = settings.keptAs ? kept : passing;
   const latest = useRef(held);
   latest.current = held;
   const dialogs = useDialogs();

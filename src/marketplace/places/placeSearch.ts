@@ -70,11 +70,11 @@ export class PlaceSearch {
     this.follow(this.look(address === this.given ? found.then(({ lat, lng }) => ({ lat, lng })) : found, true));
   };
 
-  /** Takes the device's position and its address. */
-  locate = (read: () => Promise<Position> = readPosition): void => {
+  /** Takes the device's position and its address; `unknown` is said where that has none. */
+  locate = (read: () => Promise<Position> = readPosition, unknown = PLACE_UNKNOWN): void => {
     // Some phones let a button work before the field is left: the typed text is still the earlier wish.
     this.placeTyped();
-    this.follow(this.readDevice(read));
+    this.follow(this.readDevice(read, unknown));
   };
 
   /**
@@ -134,9 +134,9 @@ export class PlaceSearch {
     for (const listener of this.listeners) listener();
   }
 
-  private miss(): void {
+  private miss(text = PLACE_UNKNOWN): void {
     this.missed = this.place.address;
-    void this.tell(PLACE_UNKNOWN);
+    void this.tell(text);
   }
 
   private follow(task: Promise<void>): void {
@@ -149,21 +149,22 @@ export class PlaceSearch {
     this.set({ searching: true });
   }
 
-  private async readDevice(read: () => Promise<Position>): Promise<void> {
+  private async readDevice(read: () => Promise<Position>, unknown: string): Promise<void> {
     const before = this.newest;
     const position = await read().catch(() => undefined);
     if (!position) return;
     if (before === this.newest) {
       this.typed = false;
       this.set({ ...position, named: '' });
-      await this.look(addressOfPosition(position).then((address) => (address === undefined ? {} : { address })));
+      const found = addressOfPosition(position).then((address) => (address === undefined ? {} : { address }));
+      await this.look(found, false, unknown);
     } else if (!isPlaced(this.place)) {
       // Better than none, should the service not know the typed address.
       this.set(position);
     }
   }
 
-  private async look(search: Promise<Partial<PlacedAddress>>, typed = false): Promise<void> {
+  private async look(search: Promise<Partial<PlacedAddress>>, typed: boolean, unknown?: string): Promise<void> {
     const request = ++this.newest;
     try {
       const found = await search;
@@ -175,7 +176,7 @@ export class PlaceSearch {
       if (error instanceof PlaceUnknown) {
         this.misses++;
         this.known = this.place.address;
-        this.miss();
+        this.miss(unknown);
       } else {
         logFailure('Address not looked up', error);
         // No answer is no answer: it is asked for again before the address is used.

@@ -30,7 +30,7 @@ export function ProfileRow({ icon, label, value, onOpen }: Props) {
     <>
       {icon && <Icon icon={icon} color="primary" />}
       <span className="grow profile-fact">
-        <span>{label}</span>
+        <span>{breakable(label)}</span>
         {value !== undefined && value !== null && <span className="muted">{breakable(String(value))}</span>}
       </span>
       {onOpen && <Icon icon={chevronForward} className="muted" />}

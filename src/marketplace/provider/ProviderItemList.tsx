@@ -1,5 +1,5 @@
 import { IonButton } from '@ionic/react';
-import { add, alertCircleOutline, checkmarkCircleOutline, closeCircleOutline, eyeOffOutline } from 'ionicons/icons';
+import { alertCircleOutline, checkmarkCircleOutline, closeCircleOutline, eyeOffOutline } from 'ionicons/icons';
 import { type ReactNode, useEffect } from 'react';
 import { equals } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
@@ -12,11 +12,10 @@ import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { NETWORK, NETWORK_SHORT } from '~/core/texts';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
-import { Icon } from '~/core/widgets/Icon';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
-import { SelectField } from '~/core/widgets/SelectField';
 import { unread, useCount } from '../notices/count';
 import { OrderTabs } from '../orders/OrderTabs';
+import { AddButton, ALL, type ItemOrder, ItemTools, type NewItem } from './ItemTools';
 import {
   type ItemQuery,
   type ItemScripts,
@@ -36,10 +35,12 @@ export interface ItemListSettings<Item extends ListedItem> extends ItemScripts {
   title: string;
   of: ProviderBar;
   tabs: Record<ProductListTab, { label: string; counter: string }>;
-  categories: { placeholder: string; load: () => Promise<{ value: number | string; text: string }[]> };
-  /** The orders that one can ask for: their icon, what a screen reader calls them, and the backend's name. */
-  orders: { icon: string; label: string; direction: string }[];
-  adds: { label: string; opens: string };
+  /** A list without them has nothing but its tabs, and those have no icons. */
+  categories?: { placeholder: string; load: () => Promise<{ value: number | string; text: string }[]> };
+  orders?: ItemOrder[];
+  /** As the lists were before: the category stays chosen, and nobody counts the unread notices. */
+  earlier?: boolean;
+  adds: NewItem;
   edits: (item: Item) => string;
   cardOf: (item: Item) => ItemCardView;
 }
@@ -51,11 +52,9 @@ const tabIcons: Record<ProductListTab, string> = {
   hideProduct: eyeOffOutline,
 };
 
-const ALL = { value: '0', text: 'Tất cả sản phẩm' };
-
 /** What a shop sells or a repair company offers, by its state; each item can be hidden, changed and deleted. */
 export function ProviderItemList<Item extends ListedItem>({ settings }: { settings: ItemListSettings<Item> }) {
-  const { route, title, of, earner, tabs, categories, orders, adds, edits, cardOf } = settings;
+  const { route, title, of, earner, tabs, categories, orders = [], earlier, adds, edits, cardOf } = settings;
   const { entry } = useVisit(route);
   const account = useSignedInId(earner);
   const dialogs = useDialogs();
@@ -66,7 +65,9 @@ export function ProviderItemList<Item extends ListedItem>({ settings }: { settin
     tab: 'stockProduct',
     order: 0,
   });
-  const [category, setCategory] = useVisitState(entry, ALL.value);
+  const lasting = useKeptState(`category ${route}`, ALL.value);
+  const passing = useVisitState(entry, ALL.value);
+  const [category, setCategory] = earlier ? lasting : passing;
   const [asked, setAsked] = useVisitState(entry, { type: 0, before: order, times: 0 });
 
   const failed = () => void dialogs.message(NETWORK);
@@ -90,9 +91,13 @@ export function ProviderItemList<Item extends ListedItem>({ settings }: { settin
     load: async () => ({ ...none, ...(await loadItemCounts(settings, account)) }),
     failed,
   });
-  const options = useRecord({ key: entry ? route : null, revision: entry, load: () => inTurn(categories.load) });
+  const options = useRecord({
+    key: entry && categories ? route : null,
+    revision: entry,
+    load: () => inTurn(async () => categories?.load()),
+  });
   const status = useRecord({ ...visit, load: () => inTurn(() => loadAccountStatus(settings, account)) });
-  const notices = useCount(unread[earner], entry);
+  const notices = useCount(unread[earner], earlier ? 0 : entry);
 
   useEffect(() => {
     if (entry && !account) void dialogs.message(NETWORK_SHORT);
@@ -116,11 +121,7 @@ export function ProviderItemList<Item extends ListedItem>({ settings }: { settin
     <Screen
       tabs
       title={title}
-      end={
-        <IonButton aria-label={adds.label} onClick={() => open(adds.opens)}>
-          <Icon slot="icon-only" icon={add} />
-        </IonButton>
-      }
+      end={<AddButton {...adds} />}
       header={
         <>
           <OrderTabs
@@ -132,35 +133,30 @@ export function ProviderItemList<Item extends ListedItem>({ settings }: { settin
             }))}
             chosen={tab}
             counts={counts.data ?? {}}
+            plain={!categories}
             onChoose={(tab) => {
               ask();
               setView({ tab, order: 0 });
             }}
           />
-          <div className="row item-tools">
-            <SelectField
+          {categories && (
+            <ItemTools
               placeholder={categories.placeholder}
-              options={options.data ? [ALL, ...options.data] : []}
+              categories={options.data}
               onEmpty={options.reload}
-              value={category === ALL.value ? undefined : category}
-              onPick={(category) => {
+              category={category}
+              onCategory={(category) => {
                 ask();
                 setCategory(category);
               }}
+              orders={orders}
+              order={order}
+              onOrder={(chosen) => {
+                ask(chosen);
+                setView({ tab, order: order === chosen ? 0 : chosen });
+              }}
             />
-            {orders.map(({ icon, label }, index) => (
-              <Toggle
-                key={label}
-                icon={icon}
-                label={label}
-                on={order === index + 1}
-                onTap={() => {
-                  ask(index + 1);
-                  setView({ tab, order: order === index + 1 ? 0 : index + 1 });
-                }}
-              />
-            ))}
-          </div>
+          )}
         </>
       }
       footer={<ProviderTabBar of={of} here={route} unread={notices.count} />}
@@ -186,10 +182,4 @@ const CardButton = ({ onTap, children }: { onTap: () => void; children: ReactNod
   <IonButton fill="outline" onClick={onTap}>
     {children}
   </IonButton>
-);
-
-const Toggle = ({ icon, label, on, onTap }: { icon: string; label: string; on: boolean; onTap: () => void }) => (
-  <button type="button" className="plain item-order" aria-label={label} aria-pressed={on} onClick={onTap}>
-    <Icon icon={icon} />
-  </button>
 );

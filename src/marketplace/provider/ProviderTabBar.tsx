@@ -47,6 +47,20 @@ const bars = {
     ],
     centre: home(constructOutline, '/homerepairworkerperson'),
   },
+  /** Of the lists of products that shops had before. */
+  earlierProducts: {
+    tabs: [
+      products('/sellerlistproduct1'),
+      tools('/sellerstoremanager'),
+      messages('/sellerorderreport1'),
+      me('/sellerinfo1'),
+    ],
+    centre: shopHome,
+  },
+  earlierSortedProducts: {
+    tabs: [products('/sellerlistproduct2'), tools('/sellerstoremanager'), messages('/sellerchat'), me('/sellerinfo')],
+    centre: shopHome,
+  },
   /** Of the sales report that shops had before, and of what else they had then. */
   salesReport: {
     tabs: [

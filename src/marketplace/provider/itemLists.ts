@@ -41,9 +41,11 @@ export interface ItemQuery {
 export const loadItems = async <Item>(
   { earner, list }: ItemScripts,
   id: string | null,
+  /** How the backend calls them; a list without orders only has its tabs. */
   orders: string[],
   { tab, category, type, before }: ItemQuery,
 ): Promise<Item[]> => {
+  if (!orders.length) return rowsOf(await askFor<Item[]>(list, earner, id, { nametab: tab }));
   const directions = orders.map((name, index) => [name, index + 1 === before ? 'ASC' : 'DESC']);
   const query = { nametab: tab, categoryProductFilter: category, type, ...Object.fromEntries(directions) };
   return rowsOf(await askFor<Item[]>(list, earner, id, query));

@@ -30,7 +30,8 @@ export const chooseWorker = ({ staff, account, chosen }: Choice, own: Own = {}):
     ...own,
   });
 
-const WorkerChoiceItem = ({ worker: { image, hoten, sdt } }: { worker: WorkerStaff }) => (
+/** One of them: picture, name and number. */
+export const WorkerChoiceItem = ({ worker: { image, hoten, sdt } }: { worker: WorkerStaff }) => (
   <span className="row worker-choice">
     <Picture className="person-picture" src={uploaded(image)} fallback={defaultAvatarImage} />
     <span className="grow">

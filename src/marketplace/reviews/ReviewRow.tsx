@@ -14,10 +14,13 @@ interface Props {
   photosInRow?: 4 | 5;
   /** Only to be read: its photos don't open. */
   forProvider?: boolean;
+  /** What a tap on a photo does, unless it opens in the viewer. */
+  onPhoto?: (image: string) => unknown;
 }
 
 /** One review. Its photos open in the viewer. */
-export const ReviewRow = memo(({ review, bought = false, photosInRow = 5, forProvider }: Props) => {
+export const ReviewRow = memo((props: Props) => {
+  const { review, bought = false, photosInRow = 5, forProvider, onPhoto = PhotoViewerSheet } = props;
   const { fullname, photo_url, time, star, content, img = [], Category = [] } = review;
   return (
     <article className="review">
@@ -41,7 +44,7 @@ export const ReviewRow = memo(({ review, bought = false, photosInRow = 5, forPro
                   type="button"
                   className="plain"
                   aria-label={`Xem hình ảnh ${index + 1}`}
-                  onClick={() => PhotoViewerSheet(image)}
+                  onClick={() => onPhoto(image)}
                 >
                   <Picture src={uploaded(image)} fallback={photoFallbackImage} />
                 </button>

@@ -5,8 +5,8 @@ import './reviews.css';
 const five = [1, 2, 3, 4, 5];
 
 /** Five stars, lit up to a value: 4.5 lights four. */
-export const StarRating = ({ value }: { value: number | string | undefined }) => (
-  <span className="stars" role="img" aria-label={`${value || 0}/5 sao`}>
+export const StarRating = ({ value, large }: { value: number | string | undefined; large?: boolean }) => (
+  <span className={`stars ${large ? 'stars-large' : ''}`} role="img" aria-label={`${value || 0}/5 sao`}>
     {five.map((place) => (
       <Icon key={place} icon={star} className={place <= Number(value) ? 'star-lit' : ''} />
     ))}
@@ -15,7 +15,7 @@ export const StarRating = ({ value }: { value: number | string | undefined }) =>
 
 /** The same, to be tapped. */
 export const StarPicker = ({ value, onPick }: { value: number; onPick: (value: number) => void }) => (
-  <div className="stars star-picker">
+  <div className="stars stars-large star-picker">
     {five.map((place) => (
       <button
         key={place}

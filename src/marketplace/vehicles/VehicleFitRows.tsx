@@ -17,7 +17,8 @@ const yearNote = [
   'Nếu kết hợp cả 2 điều kiện trên, ví dụ: 2017-2022,2011 sẽ tìm nhanh những phương tiện có năm sản xuất từ năm 2017 đến năm 2022, và các phương tiện sản xuất trong năm 2011.',
 ].join('\n\n');
 
-const texts = {
+/** What the rows of the levels say, and their sheets. */
+export const fitTexts = {
   1: {
     ...{ label: 'Loại phương tiện', placeholder: 'Chọn loại phương tiện' },
     ...{ title: 'Danh mục loại phương tiện', search: 'Tìm loại phương tiện' },
@@ -39,7 +40,7 @@ interface Props {
 export const VehicleFitRows = ({ fit, types }: Props) => (
   <>
     <OneChoiceRow
-      texts={texts[1]}
+      texts={fitTexts[1]}
       list={types}
       nameOf={({ name }) => name}
       chosen={fit.choices[0]?.[0]}
@@ -57,7 +58,7 @@ export const VehicleFitRows = ({ fit, types }: Props) => (
 const has = (options: VehicleLevelOption[], id: VehicleLevelOption['id']) => options.some((one) => equals(one.id, id));
 
 function LevelRow({ fit, level }: { fit: VehicleFit; level: LowerLevel }) {
-  const { label, placeholder, title, search } = texts[level];
+  const { label, placeholder, title, search } = fitTexts[level];
   const offered = fit.offered[level];
   const { items } = offered;
   const chosen = fit.choices[level - 1] ?? [];

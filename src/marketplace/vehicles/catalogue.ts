@@ -32,11 +32,11 @@ export interface PartType extends VehicleLevelOption {
 
 export const loadPartTypes = async (): Promise<PartType[]> => dataOf(await get({ func: 'gdanhmucsanpham', level: 5 }));
 
-/** One page of a level, of all that lies below any of several nodes. */
+/** A level, or one page of it, of all that lies below any of several nodes. */
 export const loadVehicleLevel = async (
   level: number,
   parents: Id[],
-  page: { limit: number; offset: number },
+  page: { limit?: number; offset?: number } = {},
 ): Promise<VehicleLevelOption[]> => {
   const parent_id = JSON.stringify(parents);
   return rowsOf(

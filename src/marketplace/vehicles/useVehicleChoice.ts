@@ -1,9 +1,8 @@
 import { equals } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
-import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { NETWORK_CALM } from '~/core/texts';
-import type { OptionList } from '../editor/useOptionLists';
+import { type OptionList, useOptionList } from '../editor/useOptionLists';
 import { loadBelow, type VehicleLevelOption } from './catalogue';
 
 export type ChoiceLevel = 1 | 2 | 3 | 4;
@@ -59,12 +58,11 @@ interface Below {
 function useBelow(level: 2 | 3 | 4, { path, visit, covered }: Below): OptionList<VehicleLevelOption> {
   const { message } = useDialogs();
   const parent = path[level - 2]?.id ?? null;
-  const { data, missing, reload } = useRecord({
+  return useOptionList({
     key: parent,
     revision: visit,
     load: () => loadBelow(level, parent ?? ''),
     covered,
     failed: () => void message(NETWORK_CALM),
   });
-  return { options: data ?? [], loaded: data !== undefined, onRetry: missing ? reload : undefined };
 }

@@ -138,6 +138,18 @@ export function activeVehicle(): Vehicle | undefined {
   return isVehicle(vehicle) ? vehicle : (activeOf(storedVehicles()) ?? []);
 }
 
+/** One choice of a filter: a node of the vehicle catalogue. Level 5 is a kind of part. */
+export interface FilterEntry {
+  id: number | string;
+  level: number | string;
+}
+
+/** Earlier lists keep their filter in the active vehicle's place, and take that for one; undefined when there is none. */
+export const storedFilter = (): FilterEntry[] | undefined =>
+  stored(ActiveVehicle) === null ? undefined : (storedList(ActiveVehicle, isLevel) as unknown as FilterEntry[]);
+
+export const storeFilter = (filter: FilterEntry[]): void => store(ActiveVehicle, JSON.stringify(filter));
+
 export function storeVehicles(vehicles: Vehicle[], active?: Vehicle): void {
   store(StoredVehicles, JSON.stringify(vehicles));
   if (active) store(ActiveVehicle, JSON.stringify(active));

@@ -7,10 +7,13 @@ import { type Programme, programmeList } from '~/marketplace/marketing/programme
 import { SponsorPage } from '~/marketplace/marketing/SponsorPage';
 import { VoucherForm, type VoucherTexts } from '~/marketplace/marketing/VoucherForm';
 import { type OwnVoucher, voucherList } from '~/marketplace/marketing/vouchers';
+import { loadVoucher } from './api';
+import { EarlierVoucherForm } from './EarlierVoucherForm';
 
 const marketer = marketers.seller;
 
 const VOUCHERS = '/sellercreatevoucher';
+const EARLIER_VOUCHERS = '/sellercreatevoucher1';
 const PROGRAMMES = '/sellerpromotionlist';
 
 const vouchers = voucherList(marketer, {
@@ -21,7 +24,7 @@ const vouchers = voucherList(marketer, {
 /** The list that shops had before. */
 const earlierVouchers: PeriodListSettings<OwnVoucher> = {
   ...voucherList(marketer, {
-    route: '/sellercreatevoucher1',
+    route: EARLIER_VOUCHERS,
     adds: { label: 'Thêm voucher', opens: '/addnewvoucher1' },
     edits: { upcoming: '/editvoucher', happenning: '/editvoucher1', end: '/editvoucher1' },
   }),
@@ -45,6 +48,8 @@ const editor = (route: string, title: string, list: string, button?: string): Ed
 });
 const newVoucher = editor('/addnewvoucher', 'Thêm mới chương trình', VOUCHERS);
 const oldVoucher = editor('/editvoucher', 'Chỉnh sửa voucher', VOUCHERS, 'Lưu thay đổi');
+const newEarlierVoucher = editor('/addnewvoucher1', 'Thêm mới mã giảm giá', EARLIER_VOUCHERS, 'Thêm mới');
+const oldEarlierVoucher = editor('/editvoucher1', 'Chỉnh sửa voucher', EARLIER_VOUCHERS, 'Lưu thay đổi');
 const newProgramme = editor('/addnewpromotion', 'Thêm mới chương trình', PROGRAMMES);
 const oldProgramme = editor('/editpromotion', 'Chỉnh sửa chương trình', PROGRAMMES);
 
@@ -68,6 +73,17 @@ export const AddNewVoucherPage = () => (
 export const EditVoucherPage = () => (
   <StoredEditorScreen settings={oldVoucher} load={loadOffer<OwnVoucher>(marketer, 'Voucher')}>
     {(stored) => <VoucherForm marketer={marketer} texts={editedTexts} stored={stored} />}
+  </StoredEditorScreen>
+);
+
+export const AddNewVoucher1Page = () => (
+  <EditorScreen settings={newEarlierVoucher}>
+    <EarlierVoucherForm list={EARLIER_VOUCHERS} />
+  </EditorScreen>
+);
+export const EditVoucher1Page = () => (
+  <StoredEditorScreen settings={oldEarlierVoucher} load={loadVoucher}>
+    {(stored) => <EarlierVoucherForm list={EARLIER_VOUCHERS} stored={stored} />}
   </StoredEditorScreen>
 );
 

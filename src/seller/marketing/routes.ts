@@ -7,6 +7,8 @@ export const routes: Routes = {
   '/sellercreatevoucher1': screen(pages, 'SellerCreateVoucher1Page'),
   '/addnewvoucher': screen(pages, 'AddNewVoucherPage'),
   '/editvoucher': screen(pages, 'EditVoucherPage'),
+  '/addnewvoucher1': screen(pages, 'AddNewVoucher1Page'),
+  '/editvoucher1': screen(pages, 'EditVoucher1Page'),
   '/sellerpromotionlist': screen(pages, 'SellerPromotionListPage'),
   '/addnewpromotion': screen(pages, 'AddNewPromotionPage'),
   '/editpromotion': screen(pages, 'EditPromotionPage'),

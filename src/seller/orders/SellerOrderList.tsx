@@ -16,11 +16,13 @@ interface Props {
   setting: ProviderOrderListSetting;
   /** Where they don't come with the orders. */
   counts?: OrderCounts;
+  /** Asks for them again, with the orders that couldn't be had. */
+  onRetry?: () => void;
   cardOf: (order: SellerOrderSummary, tab: OrderTab) => OrderCardView;
 }
 
 /** A shop's orders by their stage. Each tab is asked for when it is looked at. */
-export function SellerOrderList({ setting, counts, cardOf }: Props) {
+export function SellerOrderList({ setting, counts, onRetry, cardOf }: Props) {
   const chosen = useOrderTab(setting);
   const { account, asked } = chosen;
   const { tab } = chosen.tab;
@@ -44,7 +46,10 @@ export function SellerOrderList({ setting, counts, cardOf }: Props) {
       chosen={chosen}
       counts={counts ?? lists.counts}
       orders={account ? rowsOf(tab) : []}
-      onRetry={() => void load(tab)}
+      onRetry={() => {
+        void load(tab);
+        onRetry?.();
+      }}
       cardOf={cardOf}
     />
   );

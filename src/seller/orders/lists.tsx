@@ -74,14 +74,14 @@ export function SellerOrderList2Page() {
   const account = useSignedInId('seller');
   const dialogs = useDialogs();
   const changes = useLateChanges();
-  const { data = {} } = useRecord({
+  const counts = useRecord({
     key: entry ? account : null,
     revision: `${entry} ${changes}`,
     load: () => loadOrderCounts(account),
     failed: () => void dialogs.message(NETWORK),
     covered: true,
   });
-  return <SellerOrderList setting={second} counts={data} cardOf={secondCard} />;
+  return <SellerOrderList setting={second} counts={counts.data ?? {}} onRetry={counts.reload} cardOf={secondCard} />;
 }
 
 function firstCard(order: SellerOrderSummary, tab: OrderTab): OrderCardView {

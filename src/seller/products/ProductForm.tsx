@@ -11,7 +11,7 @@ import { RichText } from '~/marketplace/editor/RichText';
 import { textRule } from '~/marketplace/editor/texts';
 import { VehicleFitRows } from '~/marketplace/vehicles/VehicleFitRows';
 import type { SellerProductDetail } from './api';
-import type { ProductFields } from './fields';
+import { KEYWORDS, type ProductFields } from './fields';
 import { PartTypeRow } from './PartTypeRow';
 import { type ProductFormState, useProductForm } from './useProductForm';
 import { useSaveProduct } from './useSaveProduct';
@@ -54,7 +54,7 @@ export function ProductForm({ stored }: { stored?: Edited<SellerProductDetail> }
         <FormPart label="Từ khóa tìm kiếm (cách nhau bởi dấu , )">
           <Field
             label="Từ khóa tìm kiếm"
-            placeholder="Nhập từ khóa, vd: dầu nhớt, nhớt máy, lọc nhớt, thay nhớt..."
+            placeholder={KEYWORDS}
             value={fields.hashtag}
             onType={(hashtag) => type({ hashtag })}
           />

@@ -17,6 +17,14 @@ export interface ProductTypeNode extends Named {
   danhmuc2?: ProductTypeNode[];
 }
 
+/** A repair that can be offered with a product. */
+export interface SellerServiceOption extends Named {
+  price: Id;
+}
+
+export const loadRepairs = async (ncc_id: string): Promise<SellerServiceOption[]> =>
+  dataOf(await get({ func: 'gServiceOtherSub', ncc_id }));
+
 export const loadProductTypes = async (): Promise<ProductTypeNode[]> =>
   dataOf(await requestUrl('ListProductType.php', 'post'));
 
@@ -65,7 +73,28 @@ export interface ProductSubmission extends ProductFacts {
   imageVariantProduct: string;
 }
 
-export const addProduct = async (product: ProductSubmission) =>
+/** What it takes from the earlier form with many choices. Lists travel as JSON. */
+export interface ManyChoicesSubmission {
+  nameProduct: string;
+  textDescription: string;
+  selectProductTypeId: string;
+  selectVehicleTypeId: string;
+  selectManufacturerId: string;
+  selectModelId: string;
+  selectYearSXId: string;
+  price: number;
+  /** In percent. */
+  discountProduct: number;
+  priceHotdeal: number;
+  countProduct: number;
+  selectServiceOtherId: string;
+  sellerID: string;
+  imageProduct: string;
+  imageAvatarProduct: string;
+  hashtag: string;
+}
+
+export const addProduct = async (product: ProductSubmission | ManyChoicesSubmission) =>
   accepted(await requestUrl('AddProductSeller.php', 'post', { ...product }));
 
 export const updateProduct = async (product: ProductSubmission, product_id: string) =>

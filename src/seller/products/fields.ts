@@ -3,6 +3,8 @@ import { saysSame } from '~/marketplace/editor/saysSame';
 import { type FitChoices, idsIn } from '~/marketplace/vehicles/useVehicleFit';
 import type { SellerProductDetail } from './api';
 
+export const KEYWORDS = 'Nhập từ khóa, vd: dầu nhớt, nhớt máy, lọc nhớt, thay nhớt...';
+
 /** What is typed into a product's form. */
 export interface ProductFields {
   name: string;

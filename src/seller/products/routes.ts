@@ -1,9 +1,14 @@
 import { type Routes, screen } from '~/core/screen/routes';
 
+const lists = () => import('./lists');
 const editors = () => import('./editors');
 
 export const routes: Routes = {
-  '/sellerlistproduct': screen(() => import('./SellerListProductPage'), 'SellerListProductPage'),
+  '/sellerlistproduct': screen(lists, 'SellerListProductPage'),
+  '/sellerlistproduct1': screen(lists, 'SellerListProduct1Page'),
+  '/sellerlistproduct2': screen(lists, 'SellerListProduct2Page'),
   '/addnewproduct': screen(editors, 'AddNewProductPage'),
+  '/addnewproduct2': screen(editors, 'AddNewProduct2Page'),
+  '/addnewproduct3': screen(editors, 'AddNewProduct3Page'),
   '/editproduct': screen(editors, 'EditProductPage'),
 };

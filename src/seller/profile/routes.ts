@@ -1,12 +1,18 @@
 import { type Routes, screen } from '~/core/screen/routes';
 
 const editors = () => import('./editors');
+const bankAccounts = () => import('./bankAccounts');
 
 export const routes: Routes = {
   '/sellerinfo': screen(() => import('./SellerInfoPage'), 'SellerInfoPage'),
   '/registersellereng': screen(() => import('./RegisterSellerEngPage'), 'RegisterSellerEngPage'),
+  '/registerseller': screen(() => import('./RegisterSellerPage'), 'RegisterSellerPage'),
   '/settingseller': screen(() => import('./SettingSellerPage'), 'SettingSellerPage'),
   '/editsellercompanyaddress': screen(() => import('./EditSellerCompanyAddressPage'), 'EditSellerCompanyAddressPage'),
+  '/editsellerworkinghour': screen(() => import('./EditSellerWorkingHourPage'), 'EditSellerWorkingHourPage'),
+  '/bankinfomanage': screen(bankAccounts, 'BankInfoManagePage'),
+  '/addnewbankaccount': screen(bankAccounts, 'AddNewBankAccountPage'),
+  '/bankaccountedit': screen(bankAccounts, 'BankAccountEditPage'),
   '/editsellerstorename': screen(editors, 'EditSellerStoreNamePage'),
   '/editselleremail': screen(editors, 'EditSellerEmailPage'),
   '/editsellercompanyname': screen(editors, 'EditSellerCompanyNamePage'),

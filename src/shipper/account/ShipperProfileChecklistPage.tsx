@@ -1,5 +1,5 @@
 import { IonButton, IonRadio, IonRadioGroup } from '@ionic/react';
-import { open } from '~/core/screen/navigation';
+import { finish } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useKeptState } from '~/core/screen/useKeptState';
 import './account.css';
@@ -20,7 +20,7 @@ export function ShipperProfileChecklistPage() {
       back="/shipperhistoryorder"
       footer={
         <div className="actions">
-          <IonButton onClick={() => open('/shipperhome')}>Xác nhận</IonButton>
+          <IonButton onClick={() => finish('/shipperhome')}>Xác nhận</IonButton>
         </div>
       }
     >

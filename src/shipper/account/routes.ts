@@ -4,6 +4,7 @@ const editors = () => import('./editors');
 
 export const routes: Routes = {
   '/shipperpersoninfo': screen(() => import('./ShipperPersonInfoPage'), 'ShipperPersonInfoPage'),
+  '/shipperprofileregister': screen(() => import('./ShipperProfileRegisterPage'), 'ShipperProfileRegisterPage'),
   '/shippersupport': screen(() => import('./ShipperSupportPage'), 'ShipperSupportPage'),
   '/shipperprofilechecklist': screen(() => import('./ShipperProfileChecklistPage'), 'ShipperProfileChecklistPage'),
   '/shipperrate': screen(() => import('./ShipperRatePage'), 'ShipperRatePage'),

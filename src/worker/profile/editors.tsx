@@ -1,11 +1,10 @@
 import { equals } from '~/core/backend/reply';
 import { type EditedField, FieldEditor, type FieldEditorSettings } from '~/marketplace/profile/FieldEditor';
+import { isWorkerEmail, WRONG_EMAIL } from '../email';
 
 /** The profile that opened an editor: a company's, or that of someone who works alone. */
 export const profileOf = (type: unknown): string =>
   equals(type, 1) ? '/repairworkerinfo' : equals(type, 2) ? '/repairworkerinfoperson' : '/';
-
-const EMAIL = /^[\w.-]+@(?:[\w-]+\.)+[\w-]{2,4}$/;
 
 type More = Omit<FieldEditorSettings, keyof EditedField | 'route' | 'role' | 'button'>;
 
@@ -37,8 +36,8 @@ export const EditServiceEmailPage = editor(
     keyboard: 'email',
     empty: 'Email không được để trống!',
     format: {
-      read: (typed) => (EMAIL.test(typed) ? typed : undefined),
-      wrong: 'Email không đúng định dạng, vui lòng nhập lại email!',
+      read: (typed) => (isWorkerEmail(typed) ? typed : undefined),
+      wrong: WRONG_EMAIL,
     },
     saves: { func: 'uEmailRepairworker', value: 'emailRepairworker', id: 'repairworkerID' },
   },

@@ -1,6 +1,7 @@
 import { type Routes, screen } from '~/core/screen/routes';
 
 const editors = () => import('./editors');
+const bankAccounts = () => import('./bankAccounts');
 const profiles = () => import('./profiles');
 
 export const routes: Routes = {
@@ -11,6 +12,10 @@ export const routes: Routes = {
     () => import('./EditServiceCompanyAddressPage'),
     'EditServiceCompanyAddressPage',
   ),
+  '/editserviceworkinghour': screen(() => import('./EditServiceWorkingHourPage'), 'EditServiceWorkingHourPage'),
+  '/bankinfomanageservice': screen(bankAccounts, 'BankInfoManageServicePage'),
+  '/addnewbankaccountservice': screen(bankAccounts, 'AddNewBankAccountServicePage'),
+  '/bankaccountserviceedit': screen(bankAccounts, 'BankAccountServiceEditPage'),
   '/editservicestorename': screen(editors, 'EditServiceStoreNamePage'),
   '/editserviceemail': screen(editors, 'EditServiceEmailPage'),
   '/editservicecompanyname': screen(editors, 'EditServiceCompanyNamePage'),

@@ -1,0 +1,120 @@
+import { useRef } from 'react';
+import { equals, Refused } from '~/core/backend/reply';
+import { useVisit } from '~/core/screen/frame';
+import { Screen } from '~/core/screen/Screen';
+import { useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useKeptState } from '~/core/screen/useKeptState';
+import { useRecord } from '~/core/screen/useRecord';
+import { useVisitState } from '~/core/screen/useVisitState';
+import { NETWORK, SYSTEM_FAILED } from '~/core/texts';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
+import { useFirstTry } from '../editor/useFirstTry';
+import {
+  type AccountFields,
+  addAccount,
+  type BankAccount,
+  fieldsOf,
+  isStoredAs,
+  loadAccount,
+  loadAccounts,
+  noAccount,
+  updateAccount,
+} from './accounts';
+import { BankAccountForm } from './BankAccountForm';
+import type { BankAccountsSettings } from './BankAccountList';
+import { loadBanks } from './banks';
+
+interface Props {
+  accounts: BankAccountsSettings;
+}
+
+/** Asks for the banks. Those that don't come are asked for again by their field. */
+function useBanks() {
+  const dialogs = useDialogs();
+  return () =>
+    loadBanks().catch((error) => {
+      if (error instanceof Refused) void dialogs.message(SYSTEM_FAILED, 'Thông Báo');
+      return undefined;
+    });
+}
+
+/** Adds an account. What was typed last stands there again. */
+export function NewBankAccount({ accounts }: Props) {
+  const { earner, routes, added } = accounts;
+  const { entry } = useVisit(routes.add);
+  const id = useSignedInId(earner) ?? '';
+  const [fields, setFields] = useKeptState(routes.add, noAccount);
+  const banks = useRecord({ key: entry && id ? id : null, revision: entry, load: useBanks() });
+  const firstTry = useFirstTry();
+  /** What was sent, and the accounts that there were before. */
+  const tried = useRef<{ fields: AccountFields; before: BankAccount[] }>(undefined);
+  const load = async () => (await loadAccounts(accounts, id)) ?? [];
+
+  const adding = firstTry({
+    form: () => fields,
+    async add(fields) {
+      tried.current = { before: tried.current?.before ?? (await load()), fields };
+      await addAccount(accounts, id, fields);
+    },
+    async isThere() {
+      if (!tried.current) return false;
+      const { before, fields } = tried.current;
+      const isNew = (one: BankAccount) => !before.some(({ id }) => equals(id, one.id));
+      return (await load()).some((one) => isNew(one) && isStoredAs(accounts, fields, one));
+    },
+  });
+
+  return (
+    <Screen title="Thêm mới tài khoản ngân hàng" back={routes.list}>
+      <BankAccountForm
+        accounts={accounts}
+        banks={banks.data}
+        fields={fields}
+        onChange={setFields}
+        button="Hoàn thành"
+        saved={added}
+        {...adding}
+      />
+    </Screen>
+  );
+}
+
+/** Changes the account that the address names, once that is there. */
+export function StoredBankAccount({ accounts }: Props) {
+  const { earner, routes, updated } = accounts;
+  const { entry, query } = useVisit(routes.edit);
+  const { id = '' } = query;
+  const owner = useSignedInId(earner) ?? '';
+  const dialogs = useDialogs();
+  const askForBanks = useBanks();
+  const load = () => loadAccount(accounts, owner, id);
+  const record = useRecord({
+    key: entry && owner ? `${owner} ${id} ${entry}` : null,
+    covered: true,
+    load: async () => ({ banks: await askForBanks(), stored: await load() }),
+    failed: () => void dialogs.message(NETWORK, 'Thông Báo'),
+  });
+  const [typed, setTyped] = useVisitState<AccountFields | undefined>(entry, undefined);
+  const fields = typed ?? (owner ? record.data && fieldsOf(record.data.stored) : noAccount);
+
+  return (
+    <Screen title="Thông tin chi tiết" back={routes.list}>
+      {record.missing && <RetryNotice onRetry={record.reload} />}
+      {fields && (
+        <BankAccountForm
+          key={entry}
+          accounts={accounts}
+          banks={record.data?.banks}
+          fields={fields}
+          onChange={setTyped}
+          button="Xác nhận"
+          stored
+          send={() => updateAccount(accounts, id, fields)}
+          made={async () => isStoredAs(accounts, fields, await load())}
+          saved={updated}
+        />
+      )}
+    </Screen>
+  );
+}

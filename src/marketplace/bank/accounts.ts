@@ -1,0 +1,76 @@
+import { get, post, requestUrl } from '~/core/backend/client';
+import { accepted, answered, dataOf, equals, succeeded } from '~/core/backend/reply';
+import { idFields } from '../provider/earner';
+import type { ChosenBank } from './BankField';
+import { tightBankTitle } from './banks';
+
+type Id = number | string;
+
+/** Where a provider wants its money. Numbers may arrive as text. */
+export interface BankAccount {
+  id: Id;
+  /** Who holds it. */
+  account_name: string;
+  account_number: string;
+  account_bank_id: Id;
+  /** The bank's. */
+  short_name: string;
+  name: string;
+}
+
+/** Whose accounts they are, and the funcs that keep them. */
+export interface BankKeeper {
+  earner: 'seller' | 'worker';
+  list: string;
+  /** A script. */
+  detail: string;
+  add: string;
+  update: string;
+  /** How the holder's name is stored. */
+  written?: (name: string) => string;
+}
+
+/** An account as it is typed. */
+export interface AccountFields {
+  holder: string;
+  number: string;
+  bank: ChosenBank | undefined;
+}
+
+export const noAccount: AccountFields = { holder: '', number: '', bank: undefined };
+
+export const fieldsOf = (account: BankAccount): AccountFields => ({
+  holder: account.account_name,
+  number: account.account_number,
+  bank: { id: account.account_bank_id, title: tightBankTitle(account) },
+});
+
+/** Nothing when the backend refuses to tell. */
+export async function loadAccounts({ earner, list }: BankKeeper, id: string): Promise<BankAccount[] | undefined> {
+  const reply = answered(await get<BankAccount[]>({ func: list, [idFields[earner]]: id }));
+  return succeeded(reply) ? (reply.data ?? []) : undefined;
+}
+
+export const loadAccount = async ({ earner, detail }: BankKeeper, id: string, bank_id: string) =>
+  dataOf(await requestUrl<BankAccount>(detail, 'post', { [idFields[earner]]: id, bank_id }));
+
+const asSent = ({ written = (name) => name }: BankKeeper, { holder, number, bank }: AccountFields) => ({
+  accountName: written(holder),
+  accountNumber: number,
+  accountBankId: bank?.id ?? '',
+});
+
+export const addAccount = async (keeper: BankKeeper, id: string, fields: AccountFields) =>
+  accepted(await post({ func: keeper.add, ...asSent(keeper, fields), [idFields[keeper.earner]]: id }));
+
+export const updateAccount = async (keeper: BankKeeper, account: string, fields: AccountFields) =>
+  accepted(await post({ func: keeper.update, ...asSent(keeper, fields), id: account }));
+
+/** Whether an account is stored as it was typed. */
+export function isStoredAs(keeper: BankKeeper, fields: AccountFields, stored: BankAccount): boolean {
+  const { accountName, accountNumber, accountBankId } = asSent(keeper, fields);
+  const { account_name, account_number, account_bank_id } = stored;
+  return (
+    account_name === accountName && String(account_number) === accountNumber && equals(account_bank_id, accountBankId)
+  );
+}

@@ -1,0 +1,37 @@
+import { add, remove } from 'ionicons/icons';
+import { useState } from 'react';
+import { typedNumber } from '~/core/format/numbers';
+import { Icon } from '~/core/widgets/Icon';
+import './detail.css';
+
+interface Props {
+  value: number;
+  onStep: (step: 1 | -1) => void;
+  /** At least 1, whatever is typed. */
+  onType?: (value: number) => void;
+}
+
+/** How many, by steps or typed. */
+export function Quantity({ value, onStep, onType }: Props) {
+  const [typed, setTyped] = useState<string>();
+  return (
+    <span className="quantity">
+      <button type="button" aria-label="Bớt" onClick={() => onStep(-1)}>
+        <Icon icon={remove} />
+      </button>
+      <input
+        inputMode="numeric"
+        aria-label="Số lượng"
+        value={typed ?? value}
+        onChange={({ target }) => {
+          setTyped(target.value);
+          onType?.(typedNumber(target.value) || 1);
+        }}
+        onBlur={() => setTyped(undefined)}
+      />
+      <button type="button" aria-label="Thêm" onClick={() => onStep(1)}>
+        <Icon icon={add} />
+      </button>
+    </span>
+  );
+}

@@ -1,0 +1,20 @@
+import { useEffect } from 'react';
+import { useVisit } from '~/core/screen/frame';
+import { useStart } from '~/core/screen/useStart';
+import { usePlaceSearch } from '../places/placeSearch';
+
+/** Grows with each new visit to a dossier. Who goes back to one goes on with it: it may hold a dozen photos. */
+export function useDossierEntry(route: string): number {
+  const visit = useVisit(route);
+  return useStart(visit, ({ step }) => step === visit.step).entry;
+}
+
+/** The same for a dossier with an address, which begins where the phone is. */
+export function useDossierVisit(route: string) {
+  const entry = useDossierEntry(route);
+  const search = usePlaceSearch(route);
+  useEffect(() => {
+    if (entry) search.locate(undefined, 'Dữ liệu không tìm thấy!');
+  }, [entry, search]);
+  return { entry, search };
+}

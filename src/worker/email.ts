@@ -1,0 +1,6 @@
+const EMAIL = /^[\w.-]+@(?:[\w-]+\.)+[\w-]{2,4}$/;
+
+/** An e-mail address as repair workers may have it. */
+export const isWorkerEmail = (text: string): boolean => EMAIL.test(text);
+
+export const WRONG_EMAIL = 'Email không đúng định dạng, vui lòng nhập lại email!';

@@ -1,0 +1,76 @@
+import { type App, expect, signedIn, test } from './app';
+import { sheet } from './forms';
+
+const day = (app: App, name: string) => app.screen.locator('section').filter({ hasText: name });
+const times = (app: App, name: string) => day(app, name).getByRole('button', { name: /^\d|^Giờ/ });
+
+async function choose(app: App, name: string, at: number, range: string) {
+  await times(app, name).nth(at).click();
+  await sheet(app).getByRole('button', { name: range }).click();
+  await expect(sheet(app)).toHaveCount(0);
+  await expect(times(app, name).nth(at)).toHaveText(range);
+}
+
+test('a shop closes on Mondays, and no buyer can choose one', async ({ app, sandbox, morePhones }) => {
+  const shop = sandbox.market.providers.find(({ id }) => id === 101);
+  if (shop) shop.week = shop.week.filter(({ day, timing }) => day > 1 || timing < 3);
+  await app.open('/sellerinfo', signedIn('seller', 101));
+  await app.button('Ngày giờ làm việc').click();
+  // What is gone without an answer is gone; what the backend never heard of stays.
+  sandbox.trouble.set('dTimeWorkingHourSeller', { lost: true });
+  for (let left = 2; left > 0; left--) {
+    await expect(times(app, 'Thứ Hai')).toHaveCount(left);
+    await day(app, 'Thứ Hai').getByRole('button', { name: 'Xóa' }).first().click();
+    await app.answer('Bạn muốn xóa ngày giờ làm việc này?', 'Đồng ý');
+  }
+  await expect(times(app, 'Thứ Hai')).toHaveCount(0);
+  sandbox.trouble.set('dTimeWorkingHourSeller', { fail: 0 });
+  await day(app, 'Thứ Ba').getByRole('button', { name: 'Xóa' }).first().click();
+  await app.answer('Bạn muốn xóa ngày giờ làm việc này?', 'Đồng ý');
+  await app.button('Xác nhận').click();
+  await expect(app.page.getByText('Cập nhật ngày giờ làm việc thành công')).toBeVisible();
+  await app.expectAt('/sellerinfo');
+
+  const buyer = await morePhones();
+  await buyer.open('/cart1', signedIn('buyer', 11));
+  await buyer.screen.getByRole('checkbox', { name: 'Má phanh gốm Toyota Vios' }).click();
+  await buyer.button('Thanh toán').click();
+  await buyer.button('Thời gian giao dự kiến').click();
+  const days = buyer.page.locator('ion-picker-column').first().locator('ion-picker-column-option');
+  await expect(days).toHaveText(['Hôm nay', /Thứ Tư/, /Thứ Năm/, /Thứ Sáu/, /Thứ Bảy/]);
+});
+
+test('new times are stored once, as they stand at last, however often they had to be sent', async ({
+  app,
+  sandbox,
+}) => {
+  const { week } = sandbox.market.providers.find(({ id }) => id === 201) ?? { week: [] };
+  const isSunday = (time: { day: number }) => time.day === 7;
+  week.splice(week.findIndex(isSunday));
+  const add = app.button('Thêm giờ Chủ Nhật');
+  const save = app.button('Xác nhận');
+  await app.open('/editserviceworkinghour', signedIn('worker', 201));
+  await add.click();
+  await save.click();
+  await app.answer('Vui lòng chọn giờ bắt đầu và giờ kết thúc');
+  await choose(app, 'Chủ Nhật', 0, '08:00 - 10:00');
+  await add.click();
+  await choose(app, 'Chủ Nhật', 1, '13:00 - 15:00');
+
+  // They arrive, but neither the answer nor the look for them does.
+  sandbox.trouble.set('UpdateWorkingHourRepairworker.php', { lost: true });
+  sandbox.trouble.set('DetailWorkingHourRepairworker.php', { fail: 0 });
+  await save.click();
+  await app.answer(/đường truyền internet/);
+  expect(week.filter(isSunday)).toHaveLength(2);
+
+  await choose(app, 'Chủ Nhật', 0, '10:00 - 12:00');
+  await day(app, 'Chủ Nhật').getByRole('button', { name: 'Xóa' }).last().click();
+  await app.answer('Bạn muốn xóa ngày giờ làm việc này?', 'Đồng ý');
+  await add.click();
+  await choose(app, 'Chủ Nhật', 1, '19:00 - 21:00');
+  await save.click();
+  await app.expectAt('/repairworkerinfo');
+  const stored = sandbox.market.providers.find(({ id }) => id === 201)?.week.filter(isSunday);
+  expect(stored?.map(({ timing }) => timing)).toEqual([2, 6]);
+});
