@@ -187,6 +187,12 @@ export const needs: Record<string, Needs> = {
   '/addnewplace1': { query: 'id=601', sheets: ['Thừa Thiên Huế', 'Vĩnh Ninh'] },
   '/addnewplacemap': { query: 'id=601', sheets: ['Nhà riêng'] },
   '/productdetail': { sheets: [/Mã giảm giá/, 'Mua ngay'] },
-  '/vehicleserviceeng': { sheets: [/^Toyota Vios$/] },
+  '/vehicleserviceeng': {
+    async way(app) {
+      await app.goTo('/vehicleserviceeng');
+      await app.button('Lọc').click();
+    },
+    sheets: [/^Toyota Vios$/],
+  },
   '/productdetaillist': { sheets: [/^Đánh giá$/] },
 };
