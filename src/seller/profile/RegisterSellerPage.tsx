@@ -65,7 +65,8 @@ export function RegisterSellerPage() {
           'Vui lòng đính kèm 2 file gồm mặt trước và mặt sau giấy phép kinh doanh !',
         ],
         [isCompany && !texts.taxCode, 'Vui lòng nhập mã số thuế!'],
-        [!bank, 'Vui lòng chọn ngân hàng!'],
+        // A negative one stands for none.
+        [!bank || Number(bank.id) < 0, 'Vui lòng chọn ngân hàng!'],
         [!texts.bankAccount, 'Vui lòng nhập số tài khoản ngân hàng!'],
         [!texts.nameAccount, 'Vui lòng nhập tên người thụ hưởng!'],
       ],
