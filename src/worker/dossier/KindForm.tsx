@@ -1,6 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { equals } from '~/core/backend/reply';
 import { formatPhoneNumber } from '~/core/format/contacts';
+import { beginAnew } from '~/core/screen/frame';
 import { NETWORK_CALM } from '~/core/texts';
 import { Form } from '~/core/widgets/Form';
 import type { BankOption } from '~/marketplace/bank/banks';
@@ -20,6 +21,7 @@ import type { Common } from './RepairworkerProfileCompanyPage';
 import { useWorkerPapers, WorkerPapers } from './WorkerPapers';
 
 const PERSON = 1;
+const HOME = '/homerepairworker';
 
 interface Props {
   kind: string;
@@ -41,8 +43,8 @@ export function KindForm({ kind, common, search, phone, provinces, banks }: Prop
   const isCompany = equals(kind, COMPANY);
   const isPerson = equals(kind, PERSON);
 
-  const send = (genuine: 0 | 1) =>
-    file({
+  const send = async (genuine: 0 | 1) => {
+    await file({
       checks: [
         [!kind, 'Vui lòng chọn loại hình kinh doanh!'],
         [isCompany && !country, 'Vui lòng chọn quốc gia!'],
@@ -77,8 +79,11 @@ export function KindForm({ kind, common, search, phone, provinces, banks }: Prop
       send: fileDossier,
       isComplete,
       failed: (error) => (error instanceof NotUploaded ? NETWORK_CALM : 'Đã xảy ra lỗi, vui lòng thử lại!'),
-      home: isCompany ? '/repairworkerprofilecompanydetail' : '/homerepairworker',
+      home: isCompany ? '/repairworkerprofilecompanydetail' : HOME,
     });
+    // Whoever has gone there meanwhile is no longer asked for a dossier.
+    if (isCompany) beginAnew(HOME);
+  };
 
   return (
     <Form onSend={() => void send(0)}>

@@ -1,6 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { useRef, useState } from 'react';
 import { nationalDigits } from '~/core/format/contacts';
+import { beginAnew } from '~/core/screen/frame';
 import { goBack } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
@@ -101,7 +102,9 @@ function WorkerForm({ provinces, search, onNext }: Props) {
       saved: 'Thêm thợ sửa chữa thành công',
       home,
     });
-    if (isSaved && !home) onNext();
+    if (isSaved) onNext();
+    // Whoever has gone there meanwhile sees the new one, too.
+    else beginAnew('/manageworker');
   };
 
   return (
