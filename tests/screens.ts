@@ -174,7 +174,7 @@ export const needs: Record<string, Needs> = {
   '/repairworkerprofilecompanydetail': { sheets: ['Chọn thành phố'] },
   '/repairworkerinfodetail': { query: 'id=211', sheets: ['Xóa'] },
   '/tab5': { sheets: [/^Thanh toán/, 'Đăng xuất'] },
-  '/tab51': { sheets: [/^Giới tính/, /^Ngày sinh/] },
+  '/tab51': { device: signedIn('buyer', 12), sheets: [/^Giới tính/, /^Ngày sinh/] },
   '/useraccountchangeinfo': { sheets: ['Thay đổi ảnh đại diện', /^Giới tính/, /^Ngày sinh/] },
   '/repairworkerinfoperson': { device: signedIn('worker', 203) },
   '/shipperhome': { sheets: [/Đơn hàng hôm nay/] },

@@ -37,7 +37,10 @@ export function OtpEnterCode1Page() {
   const send = () =>
     work.run(async () => {
       const code = await otp.send(fullNumber);
-      if (code) setSent(code);
+      if (!code) return;
+      setSent(code);
+      // Typed over the old code, each digit of the new one would be checked with the rest of that.
+      setBoxes(noDigits);
     });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each entry sends one code

@@ -12,7 +12,7 @@ import { DayField } from '~/core/widgets/DayField';
 import { Icon } from '~/core/widgets/Icon';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { ProfileRow, ProfileSection } from '~/marketplace/profile/ProfileRow';
-import { chooseGender, genderName, usePersonEdits } from '~/marketplace/profile/usePersonEdits';
+import { chooseGender, genderName, usePersonEdits, written } from '~/marketplace/profile/usePersonEdits';
 import { useCartCount } from '../counts';
 import { AccountCard } from './AccountCard';
 import { loadProfile } from './api';
@@ -65,7 +65,7 @@ export function Tab51Page() {
           <ProfileSection>
             <ProfileRow
               label="Email"
-              value={profile.data.email}
+              value={written(profile.data.email)}
               onOpen={() => open('/editemail1', { email: profile.data?.email })}
             />
             <ProfileRow

@@ -15,7 +15,7 @@ import { defaultAvatarImage } from '~/core/widgets/pictures';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { useNewPicture } from '../media/useNewPicture';
 import { ProfileRow, ProfileSection } from './ProfileRow';
-import { chooseGender, type Genders, genderName, usePersonEdits } from './usePersonEdits';
+import { chooseGender, type Genders, genderName, usePersonEdits, written } from './usePersonEdits';
 
 /** What a person tells of themselves, whatever the backend calls it for the role. */
 export interface Person {
@@ -61,8 +61,6 @@ interface Props {
 }
 
 const editorOf = (address: string, seed: RouteState) => () => void open(address, seed);
-
-const written = (text: string | undefined) => (text && text !== 'null' ? text : '');
 
 /** A person's own data: picture, gender and birthday are changed in place, name and e-mail in editors of their own. */
 export function PersonalInfo({ info, end, children }: Props) {
