@@ -45,8 +45,8 @@ test('new times are stored once, as they stand at last, however often they had t
   sandbox,
 }) => {
   const { week } = sandbox.market.providers.find(({ id }) => id === 201) ?? { week: [] };
-  const isSunday = (time: { day: number }) => time.day === 7;
-  week.splice(week.findIndex(isSunday));
+  const timesOn = (day: number) => week.filter((time) => time.day === day).map(({ timing }) => timing);
+  week.splice(week.findIndex(({ day }) => day === 7));
   const add = app.button('Thêm giờ Chủ Nhật');
   const save = app.button('Xác nhận');
   await app.open('/editserviceworkinghour', signedIn('worker', 201));
@@ -62,7 +62,7 @@ test('new times are stored once, as they stand at last, however often they had t
   sandbox.trouble.set('DetailWorkingHourRepairworker.php', { fail: 0 });
   await save.click();
   await app.answer(/đường truyền internet/);
-  expect(week.filter(isSunday)).toHaveLength(2);
+  expect(timesOn(7)).toEqual([1, 3]);
 
   await choose(app, 'Chủ Nhật', 0, '10:00 - 12:00');
   await day(app, 'Chủ Nhật').getByRole('button', { name: 'Xóa' }).last().click();
@@ -71,6 +71,17 @@ test('new times are stored once, as they stand at last, however often they had t
   await choose(app, 'Chủ Nhật', 1, '19:00 - 21:00');
   await save.click();
   await app.expectAt('/repairworkerinfo');
-  const stored = sandbox.market.providers.find(({ id }) => id === 201)?.week.filter(isSunday);
-  expect(stored?.map(({ timing }) => timing)).toEqual([2, 6]);
+  expect(timesOn(7)).toEqual([2, 6]);
+});
+
+test('a week is stored as it was confirmed, whatever another phone has deleted meanwhile', async ({ app, sandbox }) => {
+  const { week } = sandbox.market.providers.find(({ id }) => id === 101) ?? { week: [] };
+  await app.open('/editsellerworkinghour', signedIn('seller', 101));
+  await expect(times(app, 'Thứ Hai')).toHaveCount(6);
+  week.shift();
+  await app.button('Xác nhận').click();
+  await app.answer(/đường truyền internet/);
+  await app.button('Xác nhận').click();
+  await app.expectAt('/sellerinfo');
+  expect(week.filter(({ day }) => day === 1)).toHaveLength(6);
 });

@@ -37,10 +37,9 @@ const ofSide = (is_product: 0 | 1, idField: string) => {
     };
   const remove: Handler = ({ id }, market) => {
     const isMeant = (time: { id: number }) => String(time.id) === id;
-    const provider = own(market).find(({ week }) => week.some(isMeant));
-    if (!provider) return refused();
-    provider.week = provider.week.filter((time) => !isMeant(time));
-    return done();
+    const week = own(market).find(({ week }) => week.some(isMeant))?.week;
+    week?.splice(week.findIndex(isMeant), 1);
+    return week ? done() : refused();
   };
   return {
     remove,

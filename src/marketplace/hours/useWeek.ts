@@ -8,6 +8,7 @@ import {
   isNew,
   isSameWeek,
   loadWeek,
+  newTime,
   storedTimes,
   updateWeek,
   type WeekScripts,
@@ -32,17 +33,26 @@ export function useWeek(keeper: WeekKeeper, account: string, stored: WorkingDay[
       async () => !idsIn(await load()).some((one) => equals(one, id)),
     );
 
-  /** The week with the ids that its new times have got by an earlier try; those taken away since are deleted. */
+  /**
+   * The week as a further try sends it: new times have the ids that an earlier one gave them, and those taken away since
+   * are deleted. What another phone has deleted meanwhile is new again.
+   */
   async function settled(): Promise<WorkingDay[]> {
     if (!sent.current.length) return days;
-    const found = storedTimes(stored, sent.current, await load());
+    const now = await load();
+    const found = storedTimes(stored, sent.current, now);
     const left = idsIn(days);
     for (const [own, id] of found) {
       if (!left.includes(own)) await removeStored(id);
     }
-    const now = changeTimes(days, (times) => times.map((time) => ({ ...time, id: found.get(time.id) ?? time.id })));
-    setDays(now);
-    return now;
+    const there = idsIn(now);
+    const settle = (time: WorkingTime): WorkingTime => {
+      const id = found.get(time.id) ?? time.id;
+      return isNew(time) || there.some((one) => equals(one, id)) ? { ...time, id } : { ...time, id: newTime().id };
+    };
+    const week = changeTimes(days, (times) => times.map(settle));
+    setDays(week);
+    return week;
   }
 
   return {
