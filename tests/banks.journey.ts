@@ -30,8 +30,15 @@ test('a company’s new account is stored once, in capitals, though no answer ca
   await app.expectAt('/bankinfomanageservice');
   await expect(app.page.getByText('Thêm mới ngân hàng thành công')).toBeVisible();
   await expect(app.screen.getByRole('link')).toHaveText([/ĐẠI PHONG/, /ĐẶNG VĂN PHONG.*0987.*Ngự Bình/]);
+
+  // The form still holds it. What never arrives the next time isn't taken for what is there already.
+  await app.button('Thêm mới tài khoản ngân hàng').click();
+  sandbox.trouble.set('iBankInfoRepairworker', { fail: 0 });
+  await done.click();
+  await app.answer(/đường truyền internet/);
   expect(own()).toHaveLength(2);
 
+  await app.button('Quay lại').click();
   await app.button('Quay lại').click();
   await app.expectAt('/repairworkerinfo');
 });

@@ -41,21 +41,28 @@ function useBanks() {
 
 /** Adds an account. What was typed last stands there again. */
 export function NewBankAccount({ accounts }: Props) {
-  const { earner, routes, added } = accounts;
-  const { entry } = useVisit(routes.add);
-  const id = useSignedInId(earner) ?? '';
-  const [fields, setFields] = useKeptState(routes.add, noAccount);
-  const banks = useRecord({ key: entry && id ? id : null, revision: entry, load: useBanks() });
+  const { entry } = useVisit(accounts.routes.add);
+  return (
+    <Screen title="Thêm mới tài khoản ngân hàng" back={accounts.routes.list}>
+      <NewAccountForm key={entry} accounts={accounts} />
+    </Screen>
+  );
+}
+
+function NewAccountForm({ accounts }: Props) {
+  const id = useSignedInId(accounts.earner);
+  const [fields, setFields] = useKeptState(accounts.routes.add, noAccount);
+  const banks = useRecord({ key: id, load: useBanks() });
   const firstTry = useFirstTry();
   /** What was sent, and the accounts that there were before. */
   const tried = useRef<{ fields: AccountFields; before: BankAccount[] }>(undefined);
-  const load = async () => (await loadAccounts(accounts, id)) ?? [];
+  const load = async () => (await loadAccounts(accounts, id ?? '')) ?? [];
 
   const adding = firstTry({
     form: () => fields,
     async add(fields) {
       tried.current = { before: tried.current?.before ?? (await load()), fields };
-      await addAccount(accounts, id, fields);
+      await addAccount(accounts, id ?? '', fields);
     },
     async isThere() {
       if (!tried.current) return false;
@@ -66,17 +73,15 @@ export function NewBankAccount({ accounts }: Props) {
   });
 
   return (
-    <Screen title="Thêm mới tài khoản ngân hàng" back={routes.list}>
-      <BankAccountForm
-        accounts={accounts}
-        banks={banks.data}
-        fields={fields}
-        onChange={setFields}
-        button="Hoàn thành"
-        saved={added}
-        {...adding}
-      />
-    </Screen>
+    <BankAccountForm
+      accounts={accounts}
+      banks={banks.data}
+      fields={fields}
+      onChange={setFields}
+      button="Hoàn thành"
+      saved={accounts.added}
+      {...adding}
+    />
   );
 }
 
