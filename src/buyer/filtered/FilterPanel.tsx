@@ -30,14 +30,16 @@ export function FilterPanel({ entry, filter, open, onFold, onApplied }: Props) {
         </span>
         <Icon icon={chevronDown} className="vehicle-panel-fold" />
       </summary>
-      <FilterRows
-        choice={choice}
-        placeholders={['', '']}
-        action="Lọc kết quả"
-        onApply={async (entries) => {
-          if (await filter.apply(entries)) onApplied();
-        }}
-      />
+      <div className="filtered-rows">
+        <FilterRows
+          choice={choice}
+          placeholders={['', '']}
+          action="Lọc kết quả"
+          onApply={async (entries) => {
+            if (await filter.apply(entries)) onApplied();
+          }}
+        />
+      </div>
     </details>
   );
 }

@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { Refused } from '~/core/backend/reply';
 import { replace } from '~/core/screen/navigation';
 import { useSignedInId } from '~/core/screen/session';
@@ -28,16 +28,20 @@ export function useSavedFilter(entry: number, header?: string): SavedFilter {
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
   const lacks = entry > 0 && !buyer && !storedFilter();
-  const { data, missing, reload, update } = useRecord<AppliedFilter>({
+  const { data, missing, reload, renew } = useRecord<AppliedFilter>({
     key: entry && !lacks ? (buyer ?? 'visitor') : null,
     revision: entry,
     async load(before) {
       const entries = buyer ? await loadSavedFilter(buyer) : (storedFilter() ?? []);
-      if (buyer) storeFilter(entries);
       return { entries, revision: (before?.revision ?? 0) + 1 };
     },
     failed: () => void dialogs.message(NETWORK, header),
   });
+
+  // Only what wasn't outdated when it came.
+  useEffect(() => {
+    if (buyer && data) storeFilter(data.entries);
+  }, [buyer, data]);
 
   useLayoutEffect(() => {
     if (lacks) void replace('/selectvehicletype1');
@@ -51,8 +55,7 @@ export function useSavedFilter(entry: number, header?: string): SavedFilter {
       void dialogs.message(error instanceof Refused ? TRY_LATER : NETWORK, header);
       return false;
     }
-    if (data) update(({ revision }) => ({ entries, revision: revision + 1 }));
-    else await reload();
+    await renew();
     return true;
   };
 
