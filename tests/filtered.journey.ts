@@ -87,9 +87,9 @@ test('what lies below an earlier choice is never offered for a later one', async
   await pick(app, /^Hãng sản xuất/, 'Yamaha');
   await app.button(/^Lọc$/).click();
   await expect.poll(() => savedOf(sandbox, 13)).toEqual([2, 202]);
-  await expect(tiles(app).first()).toBeVisible();
-  const arr = asked(sandbox, 'List-service-item.php').at(-1)?.service_arr;
-  expect(arr).toBe('[{"id":2,"level":1},{"id":202,"level":2}]');
+  await expect
+    .poll(() => asked(sandbox, 'List-service-item.php').at(-1)?.service_arr)
+    .toBe('[{"id":2,"level":1},{"id":202,"level":2}]');
 });
 
 test('a category takes the place of the saved kind of part, and a list is found as it was left', async ({
