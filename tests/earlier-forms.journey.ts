@@ -142,6 +142,10 @@ test('a product for several kinds of vehicles is made once, though its form was 
   const buyer = await morePhones();
   await buyer.open('/vehicleservice', { ...buyersDevice, service_nguoilienhe: vehicleNamed('Yamaha Janus 2024', 1) });
   await buyer.screen.getByText('Bình xịt bảo dưỡng phanh').first().click();
+  await buyer.button('Mô tả sản phẩm').click();
+  await expect(sheet(buyer).getByText('Dùng được cho xe máy.', { exact: true })).toBeVisible();
+  await sheet(buyer).getByRole('button', { name: 'Đóng' }).click();
+  await closed(buyer);
   await buyer.screen.getByRole('checkbox', { name: /Thay má phanh/ }).click();
   await buyer.button('Mua ngay').click();
   await buyer.expectAt('/cart1');

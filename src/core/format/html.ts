@@ -28,8 +28,9 @@ purifier.addHook('afterSanitizeAttributes', (node) => {
   }
 });
 
-/** Some forms take no formatting: each line of a text without any is a paragraph. */
-const inParagraphs = (text: string): string => (/<[a-z]/i.test(text) ? text : text.trim().replace(/.+/g, '<p>$&</p>'));
+/** Some forms take no formatting: the lines of a text without any are paragraphs. */
+const inParagraphs = (text: string): string =>
+  /<[a-z]/i.test(text) || !/\n/.test(text) ? text : text.replace(/.+/g, '<p>$&</p>');
 
 /** Stored HTML made fit to show: its formatting, pictures, links and videos, and nothing that acts. */
 export const ConvertHTML = (html: string | null | undefined): { __html: string } => ({

@@ -156,11 +156,12 @@ export function ManyChoicesForm({ settings }: { settings: ManyChoicesSettings })
         <ManyChoicesRow
           texts={repairTexts}
           list={lists.repairs}
-          chosen={fields.repairs}
+          chosen={form.repairs}
           onChoose={(change) => set(({ repairs }) => ({ repairs: change(repairs) }))}
           draw={({ name, price }) => (
             <span className="priced-option">
-              {name} <span className="price">{inDong(price)}</span>
+              <span>{name}</span>
+              <span className="price">{inDong(price)}</span>
             </span>
           )}
           signs={['; ', '...']}

@@ -1,7 +1,8 @@
+import { equals } from '~/core/backend/reply';
 import { typedNumber } from '~/core/format/numbers';
 import { useKeptState } from '~/core/screen/useKeptState';
 import type { WheelDate } from '~/core/widgets/DateWheel';
-import { useOptionLists } from '~/marketplace/editor/useOptionLists';
+import { type OptionList, useOptionLists } from '~/marketplace/editor/useOptionLists';
 import { NOT_PICTURE } from '~/marketplace/media/useNewPicture';
 import { usePhotos } from '~/marketplace/media/usePhotos';
 import { loadCatalogue, loadPartTypes, type VehicleLevelOption } from '~/marketplace/vehicles/catalogue';
@@ -38,6 +39,10 @@ export interface ManyChoicesStart {
   accept?: string;
 }
 
+/** What was chosen at an earlier visit may be offered no more: then nobody could take it back. */
+const stillOffered = ({ options, loaded }: OptionList<SellerServiceOption>, chosen: SellerServiceOption[]) =>
+  loaded ? chosen.filter(({ id }) => options.some((one) => equals(one.id, id))) : chosen;
+
 /** All that the form holds. It stays between visits, also after the product was saved. */
 export function useManyChoices({ route, start, accept }: ManyChoicesStart, seller: string) {
   const [fields, setFields] = useKeptState<ManyChoicesFields>(`form ${route}`, { ...nothing, ...start });
@@ -53,6 +58,7 @@ export function useManyChoices({ route, start, accept }: ManyChoicesStart, selle
     fields,
     set,
     lists,
+    repairs: stillOffered(lists.repairs, fields.repairs),
     vehicles: useVehicleTicks(lists.vehicles, fields.vehicles, (change) =>
       set(({ vehicles }) => ({ vehicles: change(vehicles) })),
     ),

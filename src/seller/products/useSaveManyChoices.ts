@@ -9,7 +9,7 @@ import { amountOf, type ManyChoices } from './useManyChoices';
 
 const ids = (options: { id: number | string }[] = []) => JSON.stringify(options.map(({ id }) => id));
 
-const submissionOf = ({ fields, avatar, gallery }: ManyChoices, sellerID: string): ManyChoicesSubmission => ({
+const submissionOf = ({ fields, repairs, avatar, gallery }: ManyChoices, sellerID: string): ManyChoicesSubmission => ({
   nameProduct: fields.name,
   textDescription: fields.description,
   selectProductTypeId: ids(fields.categories),
@@ -21,7 +21,7 @@ const submissionOf = ({ fields, avatar, gallery }: ManyChoices, sellerID: string
   discountProduct: amountOf(fields.discount),
   priceHotdeal: amountOf(fields.hotDeal),
   countProduct: amountOf(fields.count),
-  selectServiceOtherId: ids(fields.repairs),
+  selectServiceOtherId: ids(repairs),
   sellerID,
   imageProduct: JSON.stringify(uploadsOf(gallery.held)),
   imageAvatarProduct: JSON.stringify(avatar.held[0]),
