@@ -139,6 +139,14 @@ test('a product for several kinds of vehicles is made once, though its form was 
   expect(market.products).toHaveLength(before + 1);
   expect(market.products[0]).toMatchObject({ price: 120_000, discount: 10, amount: 1200, Files: { length: 2 } });
 
+  // The present editor knows one type and one category. Saved there untouched, the product keeps all it has.
+  const made = structuredClone(market.products[0]);
+  await app.goTo(`/editproduct?id=${made?.id}`);
+  await expect(field(app, 'Tên sản phẩm')).toHaveValue('Bình xịt bảo dưỡng phanh');
+  await app.button('Xác nhận').click();
+  await app.expectAt('/sellerlistproduct');
+  expect(market.products[0]).toEqual({ ...made, description: expect.stringContaining('Không ăn mòn cao su.') });
+
   const buyer = await morePhones();
   await buyer.open('/vehicleservice', { ...buyersDevice, service_nguoilienhe: vehicleNamed('Yamaha Janus 2024', 1) });
   await buyer.screen.getByText('Bình xịt bảo dưỡng phanh').first().click();
