@@ -28,6 +28,7 @@ test('a company changes the worker that it sees, and whoever is gone gets no job
     .getByRole('button', { name: /12 tháng 1/ })
     .click();
   await sheet(app).getByRole('button', { name: 'Xong' }).click();
+  sandbox.trouble.set('uRepairworkerInfo', { lost: true });
   await app.button('Cập nhật').click();
   await expect(row('Lê Hồng Nhung')).toBeVisible();
   expect(worker(213)).toMatchObject({ name: 'Lê Hồng Nhung', about: { birthday: '2027-01-12' } });

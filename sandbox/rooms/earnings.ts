@@ -5,10 +5,9 @@ import type { SalesChart, SalesFigure } from '../../src/marketplace/provider/use
 import type { OrderReport } from '../../src/seller/home/SellerOrderReport1Page';
 import type { DeliveryReport } from '../../src/shipper/reports/pages';
 import type { ServiceHistoryRow } from '../../src/shipper/reports/ShipperHistoryServicePage';
-import type { DoneService } from '../../src/worker/home/RepairworkerStoreManagerPersonPage';
 import { shownDate } from '../clock';
 import type { Market } from '../market';
-import { done, type Fields, type Handler, pageOf, type Room, refused } from '../protocol';
+import { done, type Handler, pageOf, type Room, refused } from '../protocol';
 import { courierFees } from '../rules/fees';
 import {
   changeInWords,
@@ -23,7 +22,7 @@ import {
   type Span,
   statementOf,
 } from '../rules/figures';
-import { countsOf, ordersOf } from '../rules/providerOrders';
+import { countsOf, ordersOf, servicesDone } from '../rules/providerOrders';
 import { sinceOf } from '../tables/orders';
 import type { Provider } from '../tables/people';
 
@@ -122,16 +121,6 @@ const summary =
     return provider ? done([{ ...of(provider), status: String(provider.status), sdt: provider.phone }]) : refused();
   };
 
-function servicesDone(market: Market, { repairworkerID }: Fields): DoneService[] {
-  const times = new Map<string, number>();
-  for (const { stage, lines } of ordersOf(market, repairworkerID) ?? []) {
-    for (const { name = '' } of stage === 3 ? lines : []) times.set(name, (times.get(name) ?? 0) + 1);
-  }
-  return [...times]
-    .map(([name, total]) => ({ name, total: String(total) }))
-    .sort((one, other) => Number(other.total) - Number(one.total));
-}
-
 /** What shops, repair workers and couriers are told about their work: counts, figures, statements. */
 export const earnings: Room = {
   scripts: {
@@ -145,7 +134,7 @@ export const earnings: Room = {
     'SalesReportChartRepairworker.php': series(providerMeasures, 'repairworkerID'),
     'ListAccountStatementSeller.php': statement('sellerID'),
     'ListAccountStatementRepairworker.php': statement('repairworkerID'),
-    'ServiceRepaired.php': (fields, market) => done(servicesDone(market, fields)),
+    'ServiceRepaired.php': ({ repairworkerID }, market) => done(servicesDone(market, repairworkerID)),
 
     'ShipperReportChart.php': series(courierMeasures, 'ShipperID'),
     'ReportShipperSales.php': ({ type, ShipperID }, market) => {

@@ -1,19 +1,11 @@
 import type { StaffDetail } from '../../src/worker/staff/api';
 import type { Market } from '../market';
 import { done, type Fields, type Room, refused } from '../protocol';
+import { servicesDone } from '../rules/providerOrders';
 import type { Staff } from '../tables/people';
 
 const workerOf = ({ id, repairworkerID }: Fields, { staff }: Market): Staff | undefined =>
   staff.find((one) => !one.gone && String(one.id) === id && String(one.company) === repairworkerID);
-
-/** What a worker has repaired so far, and how often. */
-function repaired({ orders }: Market, { id }: Staff): StaffDetail['service'] {
-  const times = new Map<string, number>();
-  for (const { lines } of orders.filter(({ stage, assigned }) => stage === 3 && assigned === id)) {
-    for (const { name = '' } of lines) times.set(name, (times.get(name) ?? 0) + 1);
-  }
-  return [...times].map(([name, total]) => ({ name, total: String(total) }));
-}
 
 /** A company's workers. */
 export const staff: Room = {
@@ -23,7 +15,7 @@ export const staff: Room = {
       if (!worker) return refused('Thợ sửa chữa không tồn tại');
       const { name, phone, avatar, about } = worker;
       const detail: StaffDetail = {
-        ...{ hoten: name, sdt: phone, image: avatar, service: repaired(market, worker) },
+        ...{ hoten: name, sdt: phone, image: avatar, service: servicesDone(market, fields.id) },
         ...(about.birthday && { ngaysinh: about.birthday }),
       };
       return done(detail);

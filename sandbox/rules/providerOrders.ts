@@ -1,4 +1,5 @@
 import type { OrderCounts, OrderStage, OrderTab } from '../../src/marketplace/orders/records';
+import type { DoneService } from '../../src/worker/home/RepairworkerStoreManagerPersonPage';
 import { shownTime } from '../clock';
 import type { Market } from '../market';
 import { done, type Fields, pageOf, refused } from '../protocol';
@@ -22,6 +23,17 @@ export function ordersOf({ providers, staff, orders }: Market, id: string | unde
   const alone = employed || (provider?.is_product === 0 && provider.role === 1);
   if (!alone && !provider) return undefined;
   return orders.filter((order) => String(alone ? order.assigned : order.provider) === id).reverse();
+}
+
+/** What someone has repaired so far, and how often; most often first. */
+export function servicesDone(market: Market, id: string | undefined): DoneService[] {
+  const times = new Map<string, number>();
+  for (const { stage, lines } of ordersOf(market, id) ?? []) {
+    for (const { name = '' } of stage === 3 ? lines : []) times.set(name, (times.get(name) ?? 0) + 1);
+  }
+  return [...times]
+    .map(([name, total]) => ({ name, total: String(total) }))
+    .sort((one, other) => Number(other.total) - Number(one.total));
 }
 
 /** How many orders each list has. What was cancelled or paid back is told until the provider has looked at it. */

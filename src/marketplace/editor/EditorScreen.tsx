@@ -24,6 +24,8 @@ export interface EditorSettings {
   button?: string;
   /** Said when what is to be edited can't be had, in place of what tells a refusal apart. */
   failure?: string;
+  /** Of what is said. */
+  heading?: string;
 }
 
 interface Props {
@@ -38,7 +40,7 @@ interface Props {
 
 /** The screen of every editor. Each visit begins with a new form. */
 export function EditorScreen({ settings, onRetry, beside, children }: Props) {
-  const { route, title, of, list, hub, button = 'Xác nhận' } = settings;
+  const { route, title, of, list, hub, heading, button = 'Xác nhận' } = settings;
   const { entry, query } = useVisit(route);
   const account = useSignedInId(of);
   const dialogs = useDialogs();
@@ -46,8 +48,8 @@ export function EditorScreen({ settings, onRetry, beside, children }: Props) {
   const form = entry > 0 && account && children;
 
   useEffect(() => {
-    if (entry && !account) void dialogs.message(NETWORK_SHORT);
-  }, [entry, account, dialogs]);
+    if (entry && !account) void dialogs.message(NETWORK_SHORT, heading);
+  }, [entry, account, heading, dialogs]);
 
   return (
     <Screen
@@ -93,7 +95,10 @@ export function StoredEditorScreen<Detail>({ settings, load, beside, children }:
     key: entry && account ? `${account} ${id} ${entry}` : null,
     covered: true,
     load: () => load(id, account),
-    failed: (error) => void dialogs.message(settings.failure ?? (error instanceof Refused ? REFUSED : NETWORK_SHORT)),
+    failed(error) {
+      const text = settings.failure ?? (error instanceof Refused ? REFUSED : NETWORK_SHORT);
+      void dialogs.message(text, settings.heading);
+    },
   });
   const stored = record.data && { id, detail: record.data };
   return (

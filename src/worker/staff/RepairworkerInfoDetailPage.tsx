@@ -2,6 +2,7 @@ import { IonButton } from '@ionic/react';
 import { useState } from 'react';
 import { uploaded } from '~/core/backend/pictures';
 import { sureGone } from '~/core/backend/sure';
+import { formatDate } from '~/core/format/dates';
 import { beginAnew } from '~/core/screen/frame';
 import { finish } from '~/core/screen/navigation';
 import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
@@ -22,10 +23,11 @@ import '~/marketplace/profile/profile.css';
 import './staff.css';
 
 const LIST = '/manageworker';
+const HEADING = 'Thông Báo';
 
 const editor: EditorSettings = {
   ...{ route: '/repairworkerinfodetail', title: 'Thông tin thợ', of: 'worker', list: LIST },
-  ...{ button: 'Cập nhật', failure: NETWORK },
+  ...{ button: 'Cập nhật', failure: NETWORK, heading: HEADING },
 };
 
 /** One of a company's workers. */
@@ -38,6 +40,7 @@ export const RepairworkerInfoDetailPage = () => (
 function WorkerForm({ id, detail: { image, hoten, sdt, ngaysinh, service = [] } }: Edited<StaffDetail>) {
   const [name, setName] = useState(hoten);
   const [birthday, setBirthday] = useState(ngaysinh ?? '');
+  const account = useSignedInId('worker') ?? '';
   const save = useSave();
   const send = () =>
     save({
@@ -46,7 +49,12 @@ function WorkerForm({ id, detail: { image, hoten, sdt, ngaysinh, service = [] } 
         [!birthday, 'Vui lòng nhập ngày sinh thợ sửa chữa'],
       ],
       send: () => updateWorker(id, name, birthday),
+      async made() {
+        const { hoten, ngaysinh } = await loadWorker(id, account);
+        return hoten === name && formatDate(ngaysinh) === formatDate(birthday);
+      },
       failed: () => NETWORK,
+      heading: HEADING,
       saved: 'Cập nhật thợ sửa chữa thành công!',
       list: LIST,
     });
@@ -98,7 +106,7 @@ function RemoveButton({ id }: { id: string }) {
           async () => !(await isStaff(id, account)),
         );
       } catch {
-        return void dialogs.message(NETWORK);
+        return void dialogs.message(NETWORK, HEADING);
       }
       void SaveSuccessToast('Xóa thợ sửa chữa thành công!');
       if (isHere()) await finish(LIST);
