@@ -58,7 +58,7 @@ const add: Handler = (sent, market) => {
   };
   Object.assign(product, summedUp(product));
   if (!product.price) return refused();
-  market.products.unshift({ ...product, role: product.amount ? product.role : product.role || 1 });
+  market.products.unshift({ ...product, role: roleWith(product, product.amount) });
   return done();
 };
 

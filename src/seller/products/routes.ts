@@ -2,13 +2,14 @@ import { type Routes, screen } from '~/core/screen/routes';
 
 const lists = () => import('./lists');
 const editors = () => import('./editors');
+const earlierEditors = () => import('./earlierEditors');
 
 export const routes: Routes = {
   '/sellerlistproduct': screen(lists, 'SellerListProductPage'),
   '/sellerlistproduct1': screen(lists, 'SellerListProduct1Page'),
   '/sellerlistproduct2': screen(lists, 'SellerListProduct2Page'),
   '/addnewproduct': screen(editors, 'AddNewProductPage'),
-  '/addnewproduct2': screen(editors, 'AddNewProduct2Page'),
-  '/addnewproduct3': screen(editors, 'AddNewProduct3Page'),
+  '/addnewproduct2': screen(earlierEditors, 'AddNewProduct2Page'),
+  '/addnewproduct3': screen(earlierEditors, 'AddNewProduct3Page'),
   '/editproduct': screen(editors, 'EditProductPage'),
 };
