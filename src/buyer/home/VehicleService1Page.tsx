@@ -34,9 +34,9 @@ export function VehicleService1Page() {
   const kinds = useRecord({ ...once, load: () => loadCatalogue(1, 0) });
 
   const chooseKind = (kind: VehicleCatalogueNode) =>
-    work.run(async () => {
+    work.run(async (isHere) => {
       try {
-        if (await chooseInMenu(1, kind)) return void open(link('/selectvehicle', { level: 2 }));
+        if (await chooseInMenu(1, kind)) return void (isHere() && open(link('/selectvehicle', { level: 2 })));
       } catch {
         return void dialogs.message('Đã xảy ra lỗi. Vui lòng thử lại sau!', 'Thông Báo');
       }
