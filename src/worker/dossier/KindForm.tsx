@@ -1,13 +1,15 @@
 import { IonButton } from '@ionic/react';
+import { useState } from 'react';
 import { equals } from '~/core/backend/reply';
 import { formatPhoneNumber } from '~/core/format/contacts';
 import { beginAnew } from '~/core/screen/frame';
 import { NETWORK_CALM } from '~/core/texts';
 import { Form } from '~/core/widgets/Form';
+import type { ChosenBank } from '~/marketplace/bank/BankField';
 import type { BankOption } from '~/marketplace/bank/banks';
 import { AddressPart } from '~/marketplace/dossier/AddressSheet';
 import { BankSection } from '~/marketplace/dossier/BankSection';
-import { SIDES, useLicence } from '~/marketplace/dossier/bothSides';
+import { SIDES, useIdentity, useLicence } from '~/marketplace/dossier/bothSides';
 import { COMPANY, type ProvinceOption } from '~/marketplace/dossier/options';
 import { PhotoPart } from '~/marketplace/dossier/PhotoPart';
 import { TextPart } from '~/marketplace/dossier/TextPart';
@@ -17,15 +19,22 @@ import { useTexts } from '~/marketplace/dossier/useTexts';
 import { FormPart, FormSection } from '~/marketplace/editor/FormSection';
 import type { PlaceSearch } from '~/marketplace/places/placeSearch';
 import { fileDossier, isComplete } from './api';
-import type { Common } from './RepairworkerProfileCompanyPage';
 import { useWorkerPapers, WorkerPapers } from './WorkerPapers';
 
 const PERSON = 1;
 const HOME = '/homerepairworker';
 
+/** What stays when another kind is chosen. */
+export function useCommon() {
+  const [country, setCountry] = useState('');
+  const [bank, setBank] = useState<ChosenBank>();
+  const [texts, text] = useTexts('fullname', 'companyName', 'bankAccount', 'nameAccount');
+  return { country, setCountry, bank, setBank, texts, text, identity: useIdentity() };
+}
+
 interface Props {
   kind: string;
-  common: Common;
+  common: ReturnType<typeof useCommon>;
   search: PlaceSearch;
   phone: string | undefined;
   provinces: ProvinceOption[];

@@ -4,18 +4,15 @@ import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { LogoTitle } from '~/core/widgets/LogoTitle';
-import type { ChosenBank } from '~/marketplace/bank/BankField';
 import { loadBanks } from '~/marketplace/bank/banks';
 import { BusinessFields } from '~/marketplace/dossier/BusinessFields';
-import { useIdentity } from '~/marketplace/dossier/bothSides';
 import { COMPANY, loadBusinessTypes, loadCountries, loadProvinces } from '~/marketplace/dossier/options';
 import { useDossierVisit } from '~/marketplace/dossier/useDossierVisit';
-import { useTexts } from '~/marketplace/dossier/useTexts';
 import { FormSection } from '~/marketplace/editor/FormSection';
 import { useOptionLists } from '~/marketplace/editor/useOptionLists';
 import type { PlaceSearch } from '~/marketplace/places/placeSearch';
 import { loadAccount } from './api';
-import { KindForm } from './KindForm';
+import { KindForm, useCommon } from './KindForm';
 
 /** What a repair company, or someone who works alone, hands in before offering services. */
 export function RepairworkerProfileCompanyPage() {
@@ -34,16 +31,6 @@ const loads = {
   account: () => loadAccount(signedInId('worker')),
   provinces: loadProvinces,
 };
-
-/** What stays when another kind is chosen. */
-export type Common = ReturnType<typeof useCommon>;
-
-function useCommon() {
-  const [country, setCountry] = useState('');
-  const [bank, setBank] = useState<ChosenBank>();
-  const [texts, text] = useTexts('fullname', 'companyName', 'bankAccount', 'nameAccount');
-  return { country, setCountry, bank, setBank, texts, text, identity: useIdentity() };
-}
 
 function ProviderForm({ search }: { search: PlaceSearch }) {
   const dialogs = useDialogs();

@@ -21,8 +21,11 @@ export const loadAccount = async (repairworkerID: string | null) =>
 export const isComplete = async (repairworkerID: string): Promise<boolean> =>
   equals((await loadAccount(repairworkerID))[0]?.status, 2);
 
+type ProviderText =
+  ('shopName' | 'fullname' | 'companyName' | 'taxCode') | ('email' | 'emergency' | 'bankAccount' | 'nameAccount');
+
 /** What a company and someone who works alone tell: each leaves empty what only the other is asked for. */
-export interface ProviderDossier extends Record<(typeof providerTexts)[number], string> {
+export interface ProviderDossier extends Record<ProviderText, string> {
   kind: Id;
   country: Id;
   province: Id;
@@ -32,11 +35,6 @@ export interface ProviderDossier extends Record<(typeof providerTexts)[number], 
   /** 1 asks to be listed as a genuine shop. */
   genuine: 0 | 1;
 }
-
-export const providerTexts = [
-  ...(['shopName', 'fullname', 'companyName', 'taxCode'] as const),
-  ...(['email', 'emergency', 'bankAccount', 'nameAccount'] as const),
-];
 
 export async function fileDossier(dossier: ProviderDossier, repairworkerID: string): Promise<void> {
   const stored = await uploadPapers(dossier.papers, repairworkerID);
