@@ -6,6 +6,7 @@ import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
+import { useStart } from '~/core/screen/useStart';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
 import { Field } from '~/core/widgets/Field';
@@ -23,7 +24,9 @@ const HEADER = 'Thông Báo';
 
 /** An address that is typed without a map, by province, district and ward. */
 export function AddNewPlace1Page() {
-  const { entry, query } = useVisit('/addnewplace1');
+  const visit = useVisit('/addnewplace1');
+  // Who comes back from the sign-in goes on.
+  const { entry, query, name } = useStart(visit, ({ step }) => step === visit.step);
   const id = query.id || undefined;
   const dialogs = useDialogs();
   const work = useWork();
@@ -53,6 +56,8 @@ export function AddNewPlace1Page() {
   });
 
   const save = async () => {
+    const nguoilienhe = signedInId('buyer');
+    if (!nguoilienhe) return dialogs.signIn(name);
     // Where nobody knows whether there are wards, one may be missing.
     const problem = problemWithTyped(address, wards.data?.length !== 0);
     if (problem) return dialogs.message(problem, HEADER);
@@ -60,7 +65,7 @@ export function AddNewPlace1Page() {
       const { placetype, fullname, phone, street, isDefault } = address;
       const regions = { province: province?.id ?? '', district: district?.id ?? '', ward: ward?.id ?? 0 };
       const recipient = { placetype, fullname: fullname.trim(), phoneNumber: phone, address: street.trim() };
-      const own = { nguoilienhe: signedInId('buyer'), status: isDefault ? 1 : 0 } as const;
+      const own = { nguoilienhe, status: isDefault ? 1 : 0 } as const;
       try {
         await saveAddressInParts({ ...own, ...recipient, ...regions }, id);
       } catch {

@@ -46,7 +46,7 @@ export const loadAddressInParts = async (id: Id): Promise<AddressInParts> =>
   dataOf(await requestUrl<AddressInParts>('delivery-address.php', 'post', { method: 'getinfo', id }));
 
 interface PartsToSave {
-  nguoilienhe: string | null;
+  nguoilienhe: string;
   placetype: Id;
   fullname: string;
   phoneNumber: string;
@@ -78,7 +78,7 @@ export function saveAddressInParts(address: PartsToSave, id?: string): Promise<u
   return sure<unknown>(
     async () => accepted(await requestUrl('delivery-address.php', 'post', { ...change, ...address })),
     async () => {
-      const book = id === undefined ? await loadAddressList(address.nguoilienhe ?? '') : [{ id }];
+      const book = id === undefined ? await loadAddressList(address.nguoilienhe) : [{ id }];
       return (await Promise.all(book.map(({ id }) => isStored(id)))).includes(true);
     },
     JSON.stringify({ ...change, ...address }),
