@@ -73,9 +73,12 @@ export const needs: Record<string, Needs> = {
   '/shopdetailinfo1': { query: 'shopID=101' },
   '/yourvehicle': { sheets: ['Xóa Vios'] },
   '/edityourvehicle': { query: 'vehicleID=1&LicensePlate=75A-123.45' },
+  '/productdetail1': { query: 'id=1011', sheets: [/Mã giảm giá/, /^Đánh giá$/] },
+  '/productdetail3': { query: 'id=1011', sheets: ['Mô tả sản phẩm'] },
   '/productdetail2': { query: 'id=1011', sheets: [/Mã giảm giá/, 'Mô tả sản phẩm', 'Xem hình ảnh 1'] },
   '/showallcomment1': { query: 'id=1011' },
   '/listcategoryshop1': { query: 'shopID=101&is_product=1' },
+  '/selectvoucher1': { query: 'id=101&mucgia=300000' },
   '/cart1': { sheets: [/Phân loại hàng/, /Voucher của shop/, /Thời gian giao/] },
   '/checkout1': {
     async way(app) {

@@ -10,19 +10,21 @@ export interface CartAddition {
   service_id: number | string;
   nguoilienhe: string;
   CapacityId: number | string;
-  servicesOtherId: number | string;
+  servicesOtherId?: number | string;
   ThosuachuaID?: number | string;
   nhacungcap_id: number | string;
-  soluong: number | string;
-  is_product: number | string;
+  /** One without it. */
+  soluong?: number | string;
+  /** A product without it. */
+  is_product?: number | string;
 }
 
 const holds = (addition: CartAddition) => (line: CartLine) =>
   isProduct(line)
     ? equals(line.service_id, addition.service_id) &&
       Number(line.service_capacity_id) === Number(addition.CapacityId) &&
-      Number(line.services_other_id) === Number(addition.servicesOtherId)
-    : !equals(addition.is_product, 1) && equals(line.services_other_id, addition.service_id);
+      Number(line.services_other_id) === Number(addition.servicesOtherId ?? 0)
+    : !equals(addition.is_product ?? 1, 1) && equals(line.services_other_id, addition.service_id);
 
 /** What was in the cart; undefined where nobody knows. */
 export type CartBefore = CartGroup[] | undefined;

@@ -4,8 +4,8 @@ import { equals } from '~/core/backend/reply';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useRecord } from '~/core/screen/useRecord';
 import { Icon } from '~/core/widgets/Icon';
-import { VoucherCard, VoucherTick, VoucherUnfit } from '~/marketplace/vouchers/VoucherCard';
-import { loadShopVouchers, reaches, type ShopVoucher, voucherTag } from '~/marketplace/vouchers/vouchers';
+import { loadShopVouchers, type ShopVoucher, voucherTag } from '~/marketplace/vouchers/vouchers';
+import { VoucherChoice } from './VoucherChoice';
 import './cart.css';
 
 /** By shop, the vouchers that came soon enough. */
@@ -68,18 +68,7 @@ export const chooseVoucher = (vouchers: ShopVoucher[], subtotal: number, chosen:
   openSheet<ShopVoucher>({ label: 'Chọn Voucher' }, (close) => (
     <Sheet title="Chọn Voucher" close={close}>
       <div className="cart-vouchers">
-        {vouchers.map((voucher) => {
-          const good = reaches(subtotal, voucher);
-          const ticked = good && equals(voucher.id, chosen?.id ?? '');
-          const tick = (
-            <VoucherTick
-              label={`${voucher.voucher_name}, ${voucher.description}`}
-              ticked={ticked}
-              onTap={() => close(voucher)}
-            />
-          );
-          return <VoucherCard key={voucher.id} voucher={voucher} dimmed={!good} end={good ? tick : <VoucherUnfit />} />;
-        })}
+        <VoucherChoice vouchers={vouchers} subtotal={subtotal} chosen={chosen?.id} onChoose={close} />
       </div>
     </Sheet>
   ));

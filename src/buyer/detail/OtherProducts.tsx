@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { type ComponentProps, type ComponentType, useCallback } from 'react';
 import type { Position } from '~/core/device/position';
 import { usePagedList } from '~/core/screen/usePagedList';
 import { PagedEnd } from '~/core/widgets/PagedEnd';
@@ -9,6 +9,8 @@ import { activeVehicle } from '~/marketplace/vehicles/vehicles';
 import { loadOtherProducts } from './api';
 import '~/marketplace/detail/detail.css';
 
+export type OtherCard = ComponentType<Pick<ComponentProps<typeof ProductTile>, 'item' | 'onOpen'>>;
+
 interface Props {
   heading: string;
   /** The product or service that the page shows. */
@@ -18,17 +20,20 @@ interface Props {
   entry: number;
   /** How many to a page. */
   size: number;
-  position: () => Promise<Position | undefined>;
+  /** Where the buyer is, for a page that tells the backend. */
+  position?: () => Promise<Position | undefined>;
+  /** Draws one; keep it the same from one drawing to the next. */
+  card?: OtherCard;
 }
 
 /** Other products for the buyer's vehicle, which grow in number with scrolling. Without a vehicle there are none. */
-export function OtherProducts({ heading, id, from, entry, size, position }: Props) {
+export function OtherProducts({ heading, id, from, entry, size, position, card: Card = ProductTile }: Props) {
   const vehicle = activeVehicle();
   const list = usePagedList({
     key: vehicle ? `${id} ${JSON.stringify(vehicle)}` : null,
     revision: entry,
     size,
-    load: async (page) => loadOtherProducts({ id, vehicle: vehicle ?? [], position: await position(), ...page }),
+    load: async (page) => loadOtherProducts({ id, vehicle: vehicle ?? [], position: await position?.(), ...page }),
   });
   const open = useCallback((item: ProductCard) => openProduct(item.id, { linknavigate: from }), [from]);
   if (!list.items.length) return null;
@@ -38,7 +43,7 @@ export function OtherProducts({ heading, id, from, entry, size, position }: Prop
       <div className="tiles">
         {/* By place: the list only grows, and the backend may send an item twice. */}
         {list.items.map((item, index) => (
-          <ProductTile key={index} item={item} onOpen={open} />
+          <Card key={index} item={item} onOpen={open} />
         ))}
       </div>
       <PagedEnd list={list} />

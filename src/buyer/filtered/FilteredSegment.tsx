@@ -7,7 +7,7 @@ import { usePagedList } from '~/core/screen/usePagedList';
 import { NETWORK } from '~/core/texts';
 import { ProductLabelTag, StockOutBadge } from '~/core/widgets/badges';
 import { PagedRows } from '~/core/widgets/PagedRows';
-import { isSoldOut } from '~/marketplace/items/RatedTile';
+import { isSoldOut } from '~/marketplace/items/records';
 import { Tile, WaitingTiles } from '~/marketplace/items/tiles';
 import type { FilterEntry } from '~/marketplace/vehicles/vehicles';
 import { type LabelledCard, loadFiltered } from './api';

@@ -66,7 +66,7 @@ const tiles: { [Segment in FeedSegment]: FunctionComponent<TileProps<Segment>> }
     <ProductTile
       item={item}
       onOpen={() => openFeedProduct(home, 'producTab', item)}
-      stock
+      soldOut="over the picture"
       reducedUnit={home.reducedUnit}
     />
   )),
@@ -78,7 +78,7 @@ const tiles: { [Segment in FeedSegment]: FunctionComponent<TileProps<Segment>> }
   )),
   Hotdeal: memo(({ item, home }) =>
     equals(item.is_product, 1) ? (
-      <ProductTile item={item} onOpen={() => openFeedProduct(home, 'Hotdeal', item)} stock />
+      <ProductTile item={item} onOpen={() => openFeedProduct(home, 'Hotdeal', item)} soldOut="over the picture" />
     ) : (
       <ServiceTile
         item={hotDealService(item)}

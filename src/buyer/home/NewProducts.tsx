@@ -5,13 +5,12 @@ import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
-import { Carousel } from '~/core/widgets/Carousel';
 import { Icon } from '~/core/widgets/Icon';
-import { Picture } from '~/core/widgets/Picture';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
-import { isSoldOut, RatedTile } from '~/marketplace/items/RatedTile';
-import type { ProductCard } from '~/marketplace/items/records';
+import { RatedTile } from '~/marketplace/items/RatedTile';
+import { isSoldOut, type ProductCard } from '~/marketplace/items/records';
 import { WaitingTiles } from '~/marketplace/items/tiles';
+import { BoughtTogether } from '../BoughtTogether';
 import { markFavourite } from '../product/api';
 import { type FavouriteCard, loadNewProducts } from './api';
 import { FeedSection } from './FeedSection';
@@ -76,19 +75,7 @@ export function NewProducts({ entry }: { entry: number }) {
         </div>
       </FeedSection>
       <FeedSection upper title="sản phẩm hay được mua kèm">
-        <div className="samples">
-          <Carousel label="Sản phẩm hay được mua kèm" width="42%" dots>
-            {['1', '2', '3', '4'].map((sample) => (
-              <div key={sample} className="tile">
-                <Picture src={oilCanImage} />
-                <span className="tile-text">
-                  <span className="tile-name">Dầu nhớt IPONE</span>
-                  <span className="price price-words">200.000 đồng</span>
-                </span>
-              </div>
-            ))}
-          </Carousel>
-        </div>
+        <BoughtTogether picture={oilCanImage} />
       </FeedSection>
     </>
   );

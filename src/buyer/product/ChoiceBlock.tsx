@@ -9,17 +9,22 @@ interface Props {
   product: ProductDetail;
   choice: Choice;
   onChoose: (change: Partial<Choice>) => void;
+  /** What is sold out can be chosen, too. */
+  anyVariant?: boolean;
 }
 
 /** What a buyer chooses before buying: a variant, how many, and a repair service that goes with it. */
-export const ChoiceBlock = ({ product, choice, onChoose }: Props) => (
+export const ChoiceBlock = ({ product, choice, onChoose, anyVariant = false }: Props) => (
   <section className="block choice">
     {product.Capacity.length > 0 && (
       <>
         <h3>Phân loại</h3>
         <RadioChips
           label="Phân loại"
-          options={product.Capacity.map((variant) => ({ text: variant.product_code, disabled: !inStock(variant) }))}
+          options={product.Capacity.map((variant) => ({
+            text: variant.product_code,
+            disabled: !anyVariant && !inStock(variant),
+          }))}
           chosen={product.Capacity.findIndex(({ id }) => id === choice.variant?.id)}
           onChoose={(at) => onChoose({ variant: product.Capacity[at] })}
         />

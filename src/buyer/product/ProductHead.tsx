@@ -7,13 +7,20 @@ import { isComplete, isForSale, priceOf } from './choice';
 import type { ShownProduct } from './useProduct';
 import './product.css';
 
+interface Props {
+  product: ShownProduct;
+  /** How far away the shop is. */
+  kilomet: string | undefined;
+  onMark: () => void;
+}
+
 /** Name, price and rating, and whether it is on the buyer's wishlist. */
-export function ProductHead({ product, onMark }: { product: ShownProduct; onMark: () => void }) {
+export function ProductHead({ product, kilomet, onMark }: Props) {
   const { info, choice } = product;
   const { price, before } = priceOf(product, choice);
   const marked = isFavourite(info);
   const soldOut = !isForSale(product) || !isComplete(product, choice);
-  const facts = [info.star, `Đã bán : ${info.daban ?? 0}`, info.kilomet].filter((fact) => fact || fact === 0);
+  const facts = [info.star, `Đã bán : ${info.daban ?? 0}`, kilomet].filter((fact) => fact || fact === 0);
   return (
     <DetailHead
       name={

@@ -1,8 +1,9 @@
+import type { ReactNode } from 'react';
 import { AppLink } from '~/core/screen/AppLink';
 import { link } from '~/core/screen/navigation';
 import { useRecord } from '~/core/screen/useRecord';
-import { ProductReviewRow } from '~/marketplace/reviews/ReviewRow';
-import { loadReviews } from '~/marketplace/reviews/reviews';
+import { loadReviews, type ReviewItem } from '~/marketplace/reviews/reviews';
+import './product.css';
 
 const SHOWN = 2;
 
@@ -10,10 +11,14 @@ interface Props {
   product: string;
   /** Another one asks for the reviews again. */
   revision: number;
+  /** A control beside the heading. */
+  end?: ReactNode;
+  /** Draws one. */
+  children: (review: ReviewItem) => ReactNode;
 }
 
 /** The newest reviews of a product, and the way to all of them. */
-export function ReviewBlock({ product, revision }: Props) {
+export function ReviewBlock({ product, revision, end, children }: Props) {
   const { data } = useRecord({
     key: product,
     revision,
@@ -22,10 +27,13 @@ export function ReviewBlock({ product, revision }: Props) {
   const { items = [], total = 0 } = data ?? {};
   return (
     <section className="block">
-      <h2>Đánh giá {data && `(${Number(total) > 0 ? `${items.length}/${total}` : 'chưa có đánh giá'})`}</h2>
-      {items.map((review) => (
-        <ProductReviewRow key={review.id} review={review} />
-      ))}
+      <div className="reviews-heading">
+        <h2 className="grow">
+          Đánh giá {data && `(${Number(total) > 0 ? `${items.length}/${total}` : 'chưa có đánh giá'})`}
+        </h2>
+        {end}
+      </div>
+      {items.map(children)}
       {Number(total) > SHOWN && (
         <AppLink className="accent all-reviews" to={link('/showallcomment1', { id: product })}>
           Xem tất cả

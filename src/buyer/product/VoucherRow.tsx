@@ -1,5 +1,4 @@
 import { openSheet, Sheet } from '~/core/screen/sheet';
-import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { VouchersButton } from '~/marketplace/detail/VouchersButton';
@@ -9,8 +8,8 @@ import './product.css';
 
 interface Props {
   shop: number | string;
-  /** Where the sign-in returns to. */
-  from: string;
+  /** For who wants to save one without being signed in. */
+  signIn: () => void;
   /** Buys what the page shows. Without it, saved vouchers can't be used now. */
   onApply?: () => Promise<unknown>;
 }
@@ -35,14 +34,9 @@ const VoucherSheet = (props: Props): Promise<void> =>
     </Sheet>
   ));
 
-function Vouchers({ shop, from, onApply }: Props) {
-  const dialogs = useDialogs();
+function Vouchers({ shop, signIn, onApply }: Props) {
   const work = useWork();
-  const { vouchers, loading, save } = useShopVouchers({
-    shop,
-    covered: true,
-    signIn: () => void dialogs.signIn(from),
-  });
+  const { vouchers, loading, save } = useShopVouchers({ shop, covered: true, signIn });
   const saved = { text: 'Áp dụng', tap: onApply && (() => void work.run(onApply)) };
 
   return (

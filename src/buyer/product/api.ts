@@ -1,7 +1,8 @@
 import { requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, isSet, Refused } from '~/core/backend/reply';
+import { accepted, dataOf, equals, isSet, Refused } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import type { Position } from '~/core/device/position';
+import type { GalleryItem } from '~/marketplace/media/Gallery';
 
 // Numbers may arrive as text.
 
@@ -40,6 +41,9 @@ export interface ProductInfo {
   origin?: string;
   /** HTML, as the seller wrote it. */
   description?: string;
+  /** Where the shop is. */
+  lat?: number | string;
+  lng?: number | string;
 }
 
 export interface ProductVariant {
@@ -59,19 +63,15 @@ export interface AddOnService {
   ncc_id: number | string;
 }
 
-/** Without a position the reply doesn't tell how far away the shop is. */
-export async function loadProduct(
-  service_id: string,
-  nguoilienhe: string | null,
-  position: Position | undefined,
-): Promise<ProductDetail> {
+/** Who looks at a product. Without a position the reply doesn't tell how far away the shop is. */
+interface Viewer extends Partial<Position> {
+  /** Empty for a visitor: this script alone takes a missing buyer so. */
+  nguoilienhe?: string;
+}
+
+export async function loadProduct(service_id: string, viewer: Viewer = {}): Promise<ProductDetail> {
   const product = dataOf(
-    await requestUrl<Partial<ProductDetail>>('Detail-service.php', 'post', {
-      ...{ service_id, delf: 0 },
-      // This script alone takes a missing buyer as an empty text.
-      nguoilienhe: nguoilienhe ?? '',
-      ...position,
-    }),
+    await requestUrl<Partial<ProductDetail>>('Detail-service.php', 'post', { service_id, delf: 0, ...viewer }),
   );
   const { info, Files, Category, services_other, vouchers, Capacity } = product;
   if (!info) throw new Refused({});
@@ -82,6 +82,9 @@ export async function loadProduct(
   };
 }
 
+export const galleryOf = ({ Files }: ProductDetail): GalleryItem[] =>
+  Files.map(({ file_name, is_video }) => ({ file: file_name, video: equals(is_video, 1) }));
+
 export const isFavourite = ({ favourite }: ProductInfo): boolean => isSet(favourite);
 
 /**
@@ -89,7 +92,7 @@ export const isFavourite = ({ favourite }: ProductInfo): boolean => isSet(favour
  * how that is: another phone may have set it, or a tap that nobody has answered.
  */
 export async function markFavourite(service_id: string, nguoilienhe: string, wanted: boolean): Promise<void> {
-  const isSo = async () => isFavourite((await loadProduct(service_id, nguoilienhe, undefined)).info) === wanted;
+  const isSo = async () => isFavourite((await loadProduct(service_id, { nguoilienhe })).info) === wanted;
   if (await isSo()) return;
   await sure<unknown>(
     async () => accepted(await requestUrl('service_favourite.php', 'post', { status: 0, service_id, nguoilienhe })),

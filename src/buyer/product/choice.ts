@@ -12,8 +12,9 @@ export interface Choice {
 
 export const inStock = ({ soluong }: ProductVariant): boolean => Number(soluong) > 0;
 
-export const firstChoice = ({ Capacity }: Pick<ProductDetail, 'Capacity'>): Choice => ({
-  variant: Capacity.find(inStock),
+/** Earlier pages let buyers choose what is sold out, too: the cart then doesn't order it. */
+export const firstChoice = ({ Capacity }: Pick<ProductDetail, 'Capacity'>, anyVariant = false): Choice => ({
+  variant: anyVariant ? Capacity[0] : Capacity.find(inStock),
   quantity: 1,
 });
 

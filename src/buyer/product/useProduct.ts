@@ -1,13 +1,14 @@
-import type { Position } from '~/core/device/position';
-import { signedInId } from '~/core/screen/session';
+import { equals } from '~/core/backend/reply';
 import { useRecord } from '~/core/screen/useRecord';
-import { loadProduct, type ProductDetail } from './api';
+import type { ProductDetail } from './api';
 import { type Choice, firstChoice } from './choice';
 
 /** A product with what the buyer has chosen of it, so that neither can outlive the other. */
 export interface ShownProduct extends ProductDetail {
   id: string;
   choice: Choice;
+  /** The visit that it was loaded for. */
+  entry: number;
   /** Tells one load from the next. */
   loadedAt: number;
 }
@@ -15,19 +16,24 @@ export interface ShownProduct extends ProductDetail {
 interface Options {
   id: string;
   entry: number;
-  position: () => Promise<Position | undefined>;
+  load: () => Promise<ProductDetail>;
+  /** What is sold out can be chosen, too. */
+  anyVariant?: boolean;
   failed: () => void;
 }
 
 /** The product of a page. Each entry loads it anew and begins with a fresh choice. */
-export function useProduct({ id, entry, position, failed }: Options) {
+export function useProduct({ id, entry, load, anyVariant, failed }: Options) {
   const { data, missing, reload, update } = useRecord<ShownProduct>({
     key: entry ? id : null,
     revision: entry,
-    async load() {
+    async load(before) {
       if (!id) throw new Error('The address names no product');
-      const product = await loadProduct(id, signedInId('buyer'), await position());
-      return { ...product, id, choice: firstChoice(product), loadedAt: Date.now() };
+      const product = await load();
+      const choice = firstChoice(product, anyVariant);
+      const variant =
+        before?.entry === entry && product.Capacity.find(({ id }) => equals(id, before.choice.variant?.id ?? ''));
+      return { ...product, id, entry, choice: variant ? { ...choice, variant } : choice, loadedAt: Date.now() };
     },
     failed,
     covered: true,

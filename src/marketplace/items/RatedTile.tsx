@@ -1,9 +1,8 @@
 import { memo } from 'react';
 import { uploaded } from '~/core/backend/pictures';
-import { equals } from '~/core/backend/reply';
 import { discounted, formatPrice, shortCount, wholeNumber } from '~/core/format/numbers';
 import { StarRating } from '../reviews/StarRating';
-import type { ProductCard } from './records';
+import { isSoldOut, type ProductCard } from './records';
 import { Tile } from './tiles';
 
 interface Props {
@@ -19,8 +18,6 @@ interface Props {
   /** Where it says by how much a price is reduced. */
   reduction?: 'picture' | 'words';
 }
-
-export const isSoldOut = ({ role }: ProductCard): boolean => !equals(role, 0);
 
 /** A part with all its stars, two to a row or one. */
 export const RatedTile = memo((props: Props) => {

@@ -1,3 +1,5 @@
+import { equals } from '~/core/backend/reply';
+
 /** A part as feeds and lists carry it. Numbers may arrive as text. */
 export interface ProductCard {
   id: number | string;
@@ -13,6 +15,8 @@ export interface ProductCard {
   /** 0 in stock; anything else, also nothing, is sold out. */
   role?: number | string;
 }
+
+export const isSoldOut = ({ role }: ProductCard): boolean => !equals(role, 0);
 
 /** A repair or rescue service as feeds and lists carry it. */
 export interface ServiceCard {

@@ -1,31 +1,31 @@
 import { star as starIcon } from 'ionicons/icons';
 import { memo, type ReactNode } from 'react';
 import { uploaded } from '~/core/backend/pictures';
-import { equals } from '~/core/backend/reply';
 import { discounted, formatPrice, shortCount, wholeNumber } from '~/core/format/numbers';
 import { StockOutBadge } from '~/core/widgets/badges';
 import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
-import type { ProductCard, ServiceCard } from './records';
+import { isSoldOut, type ProductCard, type ServiceCard } from './records';
 import './items.css';
 
 interface ProductTileProps {
   item: ProductCard;
   /** Keep it the same from one drawing to the next: a new page then leaves the earlier tiles alone. */
   onOpen: (item: ProductCard) => void;
-  /** The homes tell what is sold out. */
-  stock?: boolean;
+  /** Where it says what is sold out. */
+  soldOut?: 'over the picture' | 'below the name';
   /** Some lists write a reduced price without the blank before "đ". */
   reducedUnit?: ' đ' | 'đ';
 }
 
 /** A part, three to a row. */
-export const ProductTile = memo(({ item, onOpen, stock = false, reducedUnit = ' đ' }: ProductTileProps) => (
+export const ProductTile = memo(({ item, onOpen, soldOut, reducedUnit = ' đ' }: ProductTileProps) => (
   <Tile
     onOpen={() => onOpen(item)}
     picture={uploaded(item.imageCourse)}
-    over={stock && !equals(item.role, 0) && <StockOutBadge />}
+    over={soldOut === 'over the picture' && isSoldOut(item) && <StockOutBadge />}
     name={item.title}
+    warning={soldOut === 'below the name' && isSoldOut(item) ? '(Hết hàng)' : undefined}
     price={
       wholeNumber(item.discount) > 0
         ? formatPrice(discounted(item.price, item.discount)) + reducedUnit

@@ -12,14 +12,23 @@ export interface GalleryItem {
   video: boolean;
 }
 
+interface Props {
+  items: GalleryItem[];
+  /** Earlier pages begin with the second one. */
+  earlier?: boolean;
+  /** False: a picture is only looked at where it is. */
+  opens?: boolean;
+}
+
 /** Pictures and videos, one at a time; after the last comes the first. Give it a key of what it shows. */
-export function Gallery({ items }: { items: GalleryItem[] }) {
-  const [view, carousel] = useEmblaCarousel({ loop: true });
+export function Gallery({ items, earlier = false, opens = true }: Props) {
+  const [view, carousel] = useEmblaCarousel({ loop: true, startIndex: earlier ? 1 : 0 });
   const [at, setAt] = useState(0);
   const shown = useShown();
 
   useEffect(() => {
     const follow = () => setAt(carousel?.selectedScrollSnap() ?? 0);
+    follow();
     carousel?.on('select', follow);
     return () => void carousel?.off('select', follow);
   }, [carousel]);
@@ -35,13 +44,14 @@ export function Gallery({ items }: { items: GalleryItem[] }) {
     <section className="gallery" aria-label="Hình ảnh, video">
       <div ref={view}>
         <div className="gallery-items">
-          {items.map(({ file, video }, index) =>
-            video ? (
+          {items.map(({ file, video }, index) => {
+            const picture = <Picture src={uploaded(file)} loading={index ? 'lazy' : 'eager'} />;
+            return video ? (
               // biome-ignore lint/a11y/useMediaCaption: sellers upload no captions
               <video key={file} controls playsInline preload="metadata">
                 <source src={uploaded(file)} type="video/mp4" />
               </video>
-            ) : (
+            ) : opens ? (
               <button
                 key={file}
                 type="button"
@@ -49,14 +59,18 @@ export function Gallery({ items }: { items: GalleryItem[] }) {
                 aria-label={`Xem hình ảnh ${index + 1}`}
                 onClick={() => PhotoViewerSheet(file)}
               >
-                <Picture src={uploaded(file)} loading={index ? 'lazy' : 'eager'} />
+                {picture}
               </button>
-            ),
-          )}
+            ) : (
+              <div key={file}>{picture}</div>
+            );
+          })}
         </div>
       </div>
       <span className="gallery-place">
-        {at + 1}/{items.length}
+        {at + 1}
+        {earlier ? ' / ' : '/'}
+        {items.length}
       </span>
     </section>
   );

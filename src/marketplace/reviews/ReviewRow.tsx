@@ -14,8 +14,8 @@ interface Props {
   photosInRow?: 4 | 5;
   /** Only to be read: its photos don't open. */
   forProvider?: boolean;
-  /** What a tap on a photo does, unless it opens in the viewer. */
-  onPhoto?: (image: string) => unknown;
+  /** What a tap on a photo does, unless it opens in the viewer; false for nothing. */
+  onPhoto?: false | ((image: string) => unknown);
 }
 
 /** One review. Its photos open in the viewer. */
@@ -36,8 +36,12 @@ export const ReviewRow = memo((props: Props) => {
         {img.length > 0 && (
           <div className="review-photos" style={{ gridTemplateColumns: `repeat(${photosInRow}, 1fr)` }}>
             {img.map(({ image }, index) =>
-              forProvider ? (
-                <Picture key={index} src={uploaded(image)} fallback={defaultAvatarImage} />
+              forProvider || !onPhoto ? (
+                <Picture
+                  key={index}
+                  src={uploaded(image)}
+                  fallback={forProvider ? defaultAvatarImage : photoFallbackImage}
+                />
               ) : (
                 <button
                   key={index}
@@ -58,8 +62,8 @@ export const ReviewRow = memo((props: Props) => {
 });
 
 /** As a product's own page shows a review. */
-export const ProductReviewRow = ({ review }: { review: ReviewItem }) => (
-  <ReviewRow review={review} bought photosInRow={4} />
+export const ProductReviewRow = ({ review, photosInRow = 4 }: Pick<Props, 'review' | 'photosInRow'>) => (
+  <ReviewRow review={review} bought photosInRow={photosInRow} />
 );
 
 export const describeBought = (entries: NonNullable<ReviewItem['Category']>): string =>

@@ -1,10 +1,9 @@
 import { IonButton } from '@ionic/react';
-import { useEffect } from 'react';
+import { type ComponentProps, useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { shopPicture } from '~/core/backend/pictures';
-import { equals } from '~/core/backend/reply';
 import { recentPosition } from '~/core/device/position';
-import { useVisit } from '~/core/screen/frame';
+import { useVisit, type Visit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId, useSignedInId } from '~/core/screen/session';
@@ -16,81 +15,98 @@ import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { DetailRows } from '~/marketplace/detail/DetailRows';
 import { ShopRow } from '~/marketplace/detail/ShopRow';
 import { Gallery } from '~/marketplace/media/Gallery';
-import { addToCart } from '../addToCart';
+import { ProductReviewRow } from '~/marketplace/reviews/ReviewRow';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
 import { logView } from '../detail/api';
-import { goBackFromProductDetail } from '../detail/goBack';
-import { OtherProducts } from '../detail/OtherProducts';
+import { type OtherCard, OtherProducts } from '../detail/OtherProducts';
 import { ToTopButton } from '../detail/ToTopButton';
-import { useInCart } from '../useInCart';
-import { isFavourite, markFavourite } from './api';
+import { galleryOf, isFavourite, loadProduct, markFavourite } from './api';
 import { ChoiceBlock } from './ChoiceBlock';
 import { isComplete, isForSale } from './choice';
 import { DescriptionSheet } from './DescriptionSheet';
 import { ProductHead } from './ProductHead';
 import { ReviewBlock } from './ReviewBlock';
+import { useAdding } from './useAdding';
+import { useDistance } from './useDistance';
 import { type ShownProduct, useProduct } from './useProduct';
 import { VoucherRow } from './VoucherRow';
 
-const ROUTE = '/productdetail2';
+export interface ProductPageSettings {
+  route: string;
+  back: (state: Visit['state']) => void;
+  /** Whether the backend is told who looks from where, and tells distances. Otherwise the device reckons them. */
+  followed: boolean;
+  /** What is sold out can be chosen, too. */
+  anyVariant?: boolean;
+  /** What it says when a product has come on to the wishlist, and when it has gone. */
+  marked: string;
+  unmarked: string;
+  earlierGallery?: boolean;
+  /** Stands in place of a description that nobody has written. */
+  noDescription?: string;
+  photosInRow?: ComponentProps<typeof ProductReviewRow>['photosInRow'];
+  otherCard?: OtherCard;
+}
+
 /** Indoors a device may search for long. Here the position only serves to tell how far away the shop is. */
 const LONGEST_SEARCH = 5000; // ms
+const BRIEF = { duration: 500 };
 
-export function ProductDetail2Page() {
-  const { entry, query, state } = useVisit(ROUTE);
+/** A product with all that one can do with it. */
+export function ProductPage({ settings }: { settings: ProductPageSettings }) {
+  const { route, followed, anyVariant } = settings;
+  const { entry, query, state } = useVisit(route);
   const { id = '' } = query;
-  const here = link('productdetail2', { id });
+  const here = link(route.slice(1), { id });
+  // Whoever comes back from the cart or the sign-in finds the product on its present page.
+  const present = link('productdetail2', { id });
   const dialogs = useDialogs();
   const work = useWork();
   const cart = useCartCount(entry);
   const buyer = useSignedInId('buyer');
-  const inCart = useInCart(entry);
-  const position = usePosition(entry, recentPosition, LONGEST_SEARCH);
+  const ownPosition = usePosition(entry, recentPosition, LONGEST_SEARCH);
+  const position = followed ? ownPosition : undefined;
+  const distanceTo = useDistance(followed ? 0 : entry);
+  const signIn = () => void dialogs.signIn(present);
   const { product, missing, reload, choose, setFavourite } = useProduct({
-    ...{ id, entry, position },
+    ...{ id, entry, anyVariant },
+    load: async () => loadProduct(id, { nguoilienhe: signedInId('buyer') ?? '', ...(await position?.()) }),
     failed: () => void dialogs.message('Đã xảy ra lỗi. Vui lòng thử lại sau!', 'Thông Báo'),
   });
 
   useEffect(() => {
-    const buyer = signedInId('buyer');
+    const buyer = followed && signedInId('buyer');
     if (entry && id && buyer) logView(1, id, buyer).catch((error) => logFailure('View not counted', error));
-  }, [entry, id]);
+  }, [entry, id, followed]);
 
   const mark = ({ id, info }: ShownProduct) =>
     work.run(async () => {
-      if (!buyer) return void dialogs.signIn(here);
+      if (!buyer) return signIn();
       const marked = isFavourite(info);
       try {
         await markFavourite(id, buyer, !marked);
         setFavourite(id, marked ? 0 : 1);
-        void dialogs.toast(marked ? 'Xóa thành công khỏi mục Đã thích!' : 'Thêm thành công vào mục Đã thích!', BRIEF);
+        void dialogs.toast(marked ? settings.unmarked : settings.marked, BRIEF);
       } catch {
         void dialogs.toast(NETWORK, BRIEF);
       }
     });
 
-  const add = ({ id, info, choice }: ShownProduct, buyNow: boolean) =>
-    work.run(async (isHere) => {
-      if (!buyer) return void dialogs.signIn(here);
-      try {
-        const addition = {
-          ...{ service_id: id, nguoilienhe: buyer, CapacityId: choice.variant?.id ?? 0 },
-          ...{ servicesOtherId: choice.addOn?.id ?? 0, ThosuachuaID: choice.addOn?.ncc_id ?? 0 },
-          ...{ nhacungcap_id: info.nhacungcap_id, soluong: choice.quantity, is_product: 1 },
-        };
-        const line = await addToCart(addition, await inCart.before());
-        if (buyNow) {
-          if (isHere()) await open('/cart1', { linknavigate: here, CartChecked: [line] });
-          return;
-        }
-        void cart.reload();
-        void dialogs.toast('Thêm vào giỏ hàng thành công');
-        await inCart.reload();
-      } catch {
-        void dialogs.toast('Thêm vào giỏ hàng thất bại');
-      }
-    });
+  const put = useAdding({
+    ...{ entry, signIn },
+    handOver: (line) => ({ linknavigate: present, CartChecked: [line] }),
+    added: () => void cart.reload(),
+  });
+  const add = ({ id, info, choice }: ShownProduct, buyNow: boolean) => {
+    const { variant, addOn, quantity } = choice;
+    const addition = {
+      ...{ service_id: id, CapacityId: variant?.id ?? 0, servicesOtherId: addOn?.id ?? 0 },
+      ...{ nhacungcap_id: info.nhacungcap_id, soluong: quantity },
+      ...(followed && { ThosuachuaID: addOn?.ncc_id ?? 0, is_product: 1 }),
+    };
+    return put(addition, buyNow);
+  };
 
   const buyable = product && isComplete(product, product.choice);
   const ready = buyable && isForSale(product);
@@ -98,8 +114,8 @@ export function ProductDetail2Page() {
   return (
     <Screen
       title="Thông tin sản phẩm"
-      back={() => goBackFromProductDetail(state)}
-      end={<CartButton count={cart.count} from={here} />}
+      back={() => settings.back(state)}
+      end={<CartButton count={cart.count} from={present} />}
       footer={
         <div className="actions">
           <ToTopButton entry={entry} />
@@ -115,16 +131,17 @@ export function ProductDetail2Page() {
       {missing && <RetryNotice onRetry={reload} />}
       {product && (
         <>
-          <Gallery
-            key={product.id}
-            items={product.Files.map(({ file_name, is_video }) => ({ file: file_name, video: equals(is_video, 1) }))}
+          <Gallery key={product.id} items={galleryOf(product)} earlier={settings.earlierGallery} />
+          <ProductHead
+            product={product}
+            kilomet={followed ? product.info.kilomet : distanceTo(product.info)}
+            onMark={() => mark(product)}
           />
-          <ProductHead product={product} onMark={() => mark(product)} />
-          <ChoiceBlock product={product} choice={product.choice} onChoose={choose} />
+          <ChoiceBlock product={product} choice={product.choice} onChoose={choose} anyVariant={anyVariant} />
           <VoucherRow
             vouchers={product.vouchers}
             shop={product.info.nhacungcap_id}
-            from={here}
+            signIn={signIn}
             onApply={buyable ? () => add(product, true) : undefined}
           />
           <ShopRow
@@ -144,18 +161,30 @@ export function ProductDetail2Page() {
               ['Xuất xứ', product.info.origin],
             ]}
           />
-          <button type="button" className="plain block row" onClick={() => DescriptionSheet(product.info.description)}>
+          <button
+            type="button"
+            className="plain block row"
+            onClick={() => DescriptionSheet(product.info.description, settings.noDescription)}
+          >
             <h2 className="grow">Mô tả sản phẩm</h2>
             <span className="accent">Xem mô tả</span>
           </button>
-          <ReviewBlock product={product.id} revision={product.loadedAt} />
+          <ReviewBlock product={product.id} revision={product.loadedAt}>
+            {(review) => <ProductReviewRow key={review.id} review={review} photosInRow={settings.photosInRow} />}
+          </ReviewBlock>
         </>
       )}
       <div hidden={!product}>
-        {id && <OtherProducts heading="Sản phẩm khác" size={10} {...{ id, entry, position }} from={here} />}
+        {id && (
+          <OtherProducts
+            {...{ id, entry, position }}
+            heading="Sản phẩm khác"
+            size={10}
+            from={here}
+            card={settings.otherCard}
+          />
+        )}
       </div>
     </Screen>
   );
 }
-
-const BRIEF = { duration: 500 };

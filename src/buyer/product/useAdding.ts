@@ -1,0 +1,41 @@
+import { open, type RouteState } from '~/core/screen/navigation';
+import { signedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useWork } from '~/core/screen/useWork';
+import { addToCart, type CartAddition } from '../addToCart';
+import type { CartLine } from '../cart/records';
+import { useInCart } from '../useInCart';
+
+interface Options {
+  entry: number;
+  signIn: () => void;
+  /** What the cart is told of what was bought. */
+  handOver?: (line: CartLine['id']) => RouteState;
+  /** Something was added, and the buyer stays. */
+  added?: () => void;
+}
+
+/** The two ways of a product into the cart: to go there with it, or to stay. */
+export function useAdding({ entry, signIn, handOver, added }: Options) {
+  const dialogs = useDialogs();
+  const work = useWork();
+  const inCart = useInCart(entry);
+
+  return (addition: Omit<CartAddition, 'nguoilienhe'>, buyNow: boolean) =>
+    work.run(async (isHere) => {
+      const nguoilienhe = signedInId('buyer');
+      if (!nguoilienhe) return signIn();
+      try {
+        const line = await addToCart({ ...addition, nguoilienhe }, await inCart.before());
+        if (buyNow) {
+          if (isHere()) await open('/cart1', handOver?.(line));
+          return;
+        }
+        added?.();
+        void dialogs.toast('Thêm vào giỏ hàng thành công');
+        await inCart.reload();
+      } catch {
+        void dialogs.toast('Thêm vào giỏ hàng thất bại');
+      }
+    });
+}
