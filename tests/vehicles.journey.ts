@@ -160,7 +160,8 @@ test('the menu of vehicles leads down level by level, and keeps a way only when 
   sandbox,
 }) => {
   const finished = () => storedKey<Record<string, unknown> | null>(app, 'myService');
-  await app.open('/selectvehicle?level=2');
+  // Without any choice, the home would lead on to the vehicles.
+  await app.open('/selectvehicle?level=2', { service_nguoilienhe: '[]' });
   await app.expectAt('/vehicleservice');
   await app.goTo('/selectothervehicle1');
   await expect(app.button('Ô tô')).toHaveCount(0);
