@@ -200,4 +200,10 @@ export const needs: Record<string, Needs> = {
     sheets: [/^Toyota Vios$/],
   },
   '/productdetaillist': { sheets: [/^Đánh giá$/] },
+  '/selectrole3d': { sheets: [/^Bán phụ tùng$/] },
+  '/otpstart_v2': { sheets: [/\+84/] },
+  '/selectvehicletype': { sheets: [/^Loại phụ tùng/] },
+  '/selectshoppinginfo': {
+    query: 'hangsx=GPX Racing&dongxesx=Air Blade&mauxesx=Air Blade 125&yearsx=2015&sparePartsTypeID=Phụ kiện',
+  },
 };

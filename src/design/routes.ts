@@ -23,5 +23,18 @@ export const routes: Routes = {
     ],
   ),
   ...from(() => import('./shopping/screens'), ['vehicleserviceeng', 'addnewplacemapnotlogin']),
-  ...from(() => import('./start/screens'), ['selectrole1']),
+  ...from(
+    () => import('./start/screens'),
+    [
+      ...['homestart', 'homestart3d', 'homestart3dv2', 'homestart3dv3'],
+      ...['selectrole', 'selectrole1', 'selectrole3d', 'selectrolev3'],
+      ...['selectrolestart3', 'selectrolestart4', 'selectrolestart5'],
+      ...['otpstart', 'otpstart_v2', 'otpstartedit2', 'otpstartedit3', 'otpstartedit4', 'otpstartedit5'],
+      ...['otpentercode', 'otpconfirm', 'loginaccount', 'loginsellereng', 'showposition'],
+      ...['selectvehicletype', 'selectvehicletypeeng', 'addyournewvehicle'],
+      ...['selectshoppinginfo', 'shoppingstep1', 'shoppingstep2', 'shoppingstep3', 'shoppingstepselectyear'],
+      ...['selectsupply', 'shoppingstep4', 'shoppingstep5', 'shoppingstep6'],
+      ...['selectmotorvehicle', 'selectcarvehicle', 'selectboatvehicle', 'selectothervehicle'],
+    ],
+  ),
 };
