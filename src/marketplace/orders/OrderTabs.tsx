@@ -18,8 +18,8 @@ interface Props<Tab extends string> {
   tabs: readonly OrderTabSetting<Tab>[];
   chosen: Tab;
   counts: OrderCounts;
-  /** Words alone, without icons. A count that is shown at 0 too stands below them. */
-  plain?: boolean;
+  /** Words alone, without icons and counts, or with the counts below them. */
+  plain?: boolean | 'counted';
   /** Told of every tap, also on the tab that is chosen already: that asks for its rows again. */
   onChoose: (tab: Tab) => void;
 }
@@ -64,7 +64,7 @@ export function OrderTabs<Tab extends string>({ tabs, chosen, counts, plain, onC
               </span>
             )}
             {label}
-            {plain && atZero && badged && <span className="danger">({count})</span>}
+            {plain === 'counted' && badged && <span className="danger">({count})</span>}
           </button>
         );
       })}

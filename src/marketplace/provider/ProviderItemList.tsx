@@ -133,7 +133,7 @@ export function ProviderItemList<Item extends ListedItem>({ settings }: { settin
             }))}
             chosen={tab}
             counts={counts.data ?? {}}
-            plain={!categories}
+            plain={!categories && 'counted'}
             onChoose={(tab) => {
               ask();
               setView({ tab, order: 0 });
