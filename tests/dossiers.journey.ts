@@ -1,3 +1,4 @@
+import { CODE } from '../sandbox/tables/people';
 import { expect, signedIn, test } from './app';
 import { closed, field, picture, sheet } from './forms';
 import { attach, choose, pdf, photograph } from './papers';
@@ -65,6 +66,97 @@ test('a new shop hands in its dossier, and buyers find it where it is', async ({
   const buyer = await morePhones();
   await buyer.open(`/listcategoryshop1?shopID=${shop?.id}&is_product=1`, signedIn('buyer', 11));
   await expect(buyer.screen.getByText('Phụ tùng Bạch Hổ').first()).toBeVisible();
+});
+
+const sides = [picture('front'), picture('back')];
+
+test('a shop that registers as shops did before is one shop, however often it has to', async ({ app, sandbox }) => {
+  const register = app.button('Đăng ký');
+  const phone = app.screen.getByPlaceholder('Số điện thoại');
+  await app.open('/sellerinfo1');
+  await app.expectAt('/registerseller1');
+  await phone.fill('0977123457');
+  await app.button('Gửi mã').click();
+  await app.answer('Mã xác nhận đã được gửi.');
+  // A code counts for the number that it was sent to.
+  await phone.fill('0977123456');
+  await register.click();
+  await app.answer('Vui lòng chọn gửi mã để nhận mã xác nhận!');
+  await app.button('Gửi mã').click();
+  await app.answer('Mã xác nhận đã được gửi.');
+
+  await choose(app, 'Loại hình kinh doanh', 'Công ty');
+  await choose(app, 'Chọn quốc gia', 'Việt Nam');
+  await register.click();
+  await app.answer('Vui lòng nhập mã xác nhận và mã xác nhận gồm 6 số');
+  const texts = {
+    ...{ 'Mã xác nhận': '000000', 'Tên gian hàng': 'Phụ tùng Bạch Hổ', 'Họ tên chủ gian hàng': 'Lê Văn Hổ' },
+    ...{ 'Số CMND / hộ chiếu': '046090001234', 'Tên công ty': 'Công ty Bạch Hổ', 'Mã số thuế': '3300112233' },
+    ...{ 'Địa chỉ kinh doanh': '5 Bà Triệu, Huế', 'Tài khoản ngân hàng': '0071000999' },
+  };
+  for (const [name, text] of Object.entries(texts)) await field(app, name).fill(text);
+  await attach(app, sides, 'Đính kèm file: Số CMND');
+  await attach(app, [...sides, picture('third')], 'Đính kèm file: Số CMND');
+  await app.answer('Vui lòng chỉ tải lên 2 ảnh mặt trước và mặt sau của CMND / hộ chiếu');
+  await expect(app.screen.getByAltText('Hình ảnh')).toHaveCount(2);
+  await attach(app, [picture('front'), pdf], 'Đính kèm file: Giấy phép kinh doanh');
+  await register.click();
+  await app.answer('Vui lòng đính kèm 2 file gồm mặt trước và mặt sau giấy phép kinh doanh !');
+  await attach(app, sides, 'Đính kèm file: Giấy phép kinh doanh');
+  await register.click();
+  await app.answer('Mã OTP không chính xác.');
+  await field(app, 'Mã xác nhận').fill(CODE);
+
+  sandbox.trouble.set('RegisterSeller.php', { lost: true });
+  await register.click();
+  await app.answer(/đường truyền internet/);
+  await register.click();
+  await app.expectAt('/homeseller');
+  const shops = sandbox.market.providers.filter(({ phone }) => phone === '0977123456');
+  expect(shops).toMatchObject([
+    {
+      ...{ status: 1, name: 'Phụ tùng Bạch Hổ', address: '5 Bà Triệu, Huế', lat: 16.4688 },
+      about: { kind: 2, company: 'Công ty Bạch Hổ', representative: 'Lê Văn Hổ' },
+      dossier: { CMNDnum: '046090001234' },
+    },
+  ]);
+  expect(await app.page.evaluate(() => localStorage.getItem('sellerID'))).toBe(String(shops[0]?.id));
+});
+
+test('the shorter dossier leads home once it is stored, and never over a whole one', async ({ app, sandbox }) => {
+  const shop = sandbox.market.providers.find(({ id }) => id === 107);
+  await app.open('/registerseller2', signedIn('seller', 107));
+  await choose(app, 'Chọn quốc gia', 'Việt Nam');
+  await field(app, 'Tên cửa hàng').fill('Xe tải Ngự Bình');
+  await field(app, 'Họ tên chủ cửa hàng').fill('Lê Văn Bình');
+  await photograph(app, 'Số CMND/Căn cước/Hộ chiếu', 2);
+  await field(app, 'Tên công ty').fill('Công ty Ngự Bình');
+  await field(app, 'Địa chỉ kinh doanh').fill('9 Hùng Vương, Huế');
+  await attach(app, sides, 'Đính kèm tài liệu: Giấy phép kinh doanh');
+  await expect(app.screen.getByText('Đã có 2 hình')).toHaveCount(2);
+  await field(app, 'Mã số thuế').fill('3300998877');
+  await choose(app, 'Chọn ngân hàng', /^\(HGB\) /);
+  await field(app, 'Tài khoản ngân hàng').fill('0071000888');
+
+  const save = app.button('Lưu hồ sơ');
+  sandbox.trouble.set('UpdateRecordSeller.php', { reply: { status: 0 } });
+  await save.click();
+  await app.answer('Đã xảy ra lỗi, vui lòng thử lại!');
+  await app.expectAt('/registerseller2');
+  // The whole dossier comes from another phone meanwhile.
+  Object.assign(shop ?? {}, { status: 2 });
+  await save.click();
+  await app.answer('Hồ sơ của cửa hàng đã được lưu trước đó!');
+  expect(shop?.dossier).toBeUndefined();
+  Object.assign(shop ?? {}, { status: 1 });
+  sandbox.trouble.set('UpdateRecordSeller.php', { lost: true });
+  await save.click();
+  await app.expectAt('/homeseller');
+  expect(shop).toMatchObject({ status: 2, name: 'Xe tải Ngự Bình', address: '9 Hùng Vương, Huế', lat: 16.4612 });
+  expect(sandbox.market.bankAccounts.filter(({ owner }) => owner === 107)).toMatchObject([{ holder: 'Lê Văn Bình' }]);
+
+  await app.goTo('/registerseller2');
+  await app.expectAt('/homeseller');
 });
 
 test('a new courier’s documents go one by one; without all of them nothing is filed', async ({ app, sandbox }) => {

@@ -1,4 +1,5 @@
 import { expect, signedIn, test } from './app';
+import { picture } from './forms';
 
 const network = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
 const inDevelopment = 'Chức năng đang được phát triển';
@@ -74,6 +75,36 @@ test('a shop goes through the tools that it had before, and home', async ({ app,
   await app.expectAt('/sellerorderreport1');
   await app.button('Trang chủ').click();
   await app.expectAt('/homeseller');
+});
+
+test('what a shop changes in its earlier profile is in the present one, too', async ({ app, sandbox }) => {
+  const row = (label: string) => app.button(new RegExp(`^${label}`));
+  const [shop] = sandbox.market.providers;
+  sandbox.trouble.set('SellerInfo.php', { fail: 500 });
+  await app.open('/sellerinfo1', signedIn('seller', 101));
+  await app.answer(network);
+  // An editor would take what is missing for empty.
+  await expect(row('Email')).toHaveCount(0);
+  await app.button('Thử lại').click();
+
+  await row('Người đại diện').click();
+  await app.screen.getByPlaceholder('Nhập tên người đại diện').fill('Trần Thị Minh');
+  await app.button('Lưu thay đổi').click();
+  await app.expectAt('/sellerinfo1');
+  await expect(row('Người đại diện')).toContainText('Trần Thị Minh');
+
+  const picker = app.page.waitForEvent('filechooser');
+  await app.button('Sửa ảnh đại diện').click();
+  await (await picker).setFiles(picture('shop'));
+  await expect(app.page.locator('ion-toast')).toContainText('Cập nhật ảnh thành công.');
+  expect(shop?.files).toMatch(/\.png$/);
+
+  await app.goTo('/sellerinfo');
+  await expect(row('Người đại diện')).toContainText('Trần Thị Minh');
+  await expect(app.button('Sửa ảnh đại diện').getByRole('presentation')).toHaveAttribute(
+    'src',
+    new RegExp(shop?.files ?? ''),
+  );
 });
 
 test('designs of a shop’s screens need nobody who is signed in, and ask for nothing', async ({ app, sandbox }) => {

@@ -2,8 +2,10 @@ import type { Market } from '../market';
 import { done, type Fields, type Handler, listOf, type Room, refused } from '../protocol';
 import { keepFile } from '../rules/uploads';
 import { banks } from '../tables/banks';
+import type { Provider } from '../tables/people';
 import { countries, provinces } from '../tables/places';
 import { businessTypes } from '../tables/profiles';
+import { positionOf } from '../tables/streets';
 
 /** Whether a table has a row of that id. */
 export const has = (table: { id: number | string }[], id: string | undefined) =>
@@ -15,9 +17,12 @@ export function keepPhotos(market: Market, json: string | undefined): string[] |
   return paths.every(Boolean) ? paths : undefined;
 }
 
-/** The account to which a provider wants its money is the first of those that it keeps. */
+/**
+ * The account to which a provider wants its money is the first of those that it keeps. It is the owner's unless another
+ * holder is told.
+ */
 export function keepAccount(market: Market, owner: number, fields: Fields): void {
-  const { nameAccount: holder = '', bankAccount: number = '', selectBankId } = fields;
+  const { fullname = '', nameAccount: holder = fullname, bankAccount: number = '', selectBankId } = fields;
   const bank = Number(selectBankId);
   const isKept = market.bankAccounts.some((one) => one.owner === owner && one.bank === bank && one.number === number);
   if (!isKept) market.bankAccounts.push({ id: market.nextId(), owner, holder, number, bank });
@@ -26,28 +31,38 @@ export function keepAccount(market: Market, owner: number, fields: Fields): void
 const SIDES = 2;
 const COMPANY = '2';
 
-const fileSeller: Handler = (fields, market) => {
-  const { sellerID, businessType, countrySelect, selectBankId } = fields;
-  const shop = market.providers.find(({ id, is_product, gone }) => is_product && !gone && String(id) === sellerID);
-  const isKnown = has(businessTypes, businessType) && has(countries, countrySelect) && has(banks, selectBankId);
-  if (!shop || !isKnown) return refused();
+/** What a shop tells of itself. One of the forms sends no position, and no holder of the bank account. */
+const needed = ['shopName', 'fullname', 'addressBusiness', 'bankAccount'];
 
+/** Stores what a shop tells of itself; false when something is missing. */
+export function keepShop(market: Market, shop: Provider, fields: Fields): boolean {
+  const { businessType, shopName = '', fullname = '', addressBusiness: address = '', lat, lng } = fields;
   const isCompany = businessType === COMPANY;
   const identity = keepPhotos(market, fields.ImgCMND);
   const licence = keepPhotos(market, fields.ImgBusiness);
-  const needed = ['shopName', 'fullname', 'addressBusiness', 'bankAccount', 'nameAccount'];
   const isWhole =
+    has(businessTypes, businessType) &&
+    has(countries, fields.countrySelect) &&
     [...needed, ...(isCompany ? ['companyName', 'taxCode'] : [])].every((name) => fields[name]) &&
     identity?.length === SIDES &&
     (!isCompany || licence?.length === SIDES);
-  if (!isWhole) return refused('Hồ sơ chưa đầy đủ');
-
-  const { shopName = '', addressBusiness: address = '', lat, lng } = fields;
-  Object.assign(shop, { name: shopName, address, lat: Number(lat), lng: Number(lng), status: 2 });
+  if (!isWhole) return false;
+  const position = lat === undefined ? positionOf(address) : { lat: Number(lat), lng: Number(lng) };
+  Object.assign(shop, { name: shopName, address, ...position });
   Object.assign(shop.about, { kind: Number(businessType), company: fields.companyName, taxCode: fields.taxCode });
-  shop.about.representative = fields.fullname ?? '';
-  keepAccount(market, shop.id, fields);
+  shop.about.representative = fullname;
   shop.dossier = { ...fields, ImgCMND: identity, ImgBusiness: licence };
+  return true;
+}
+
+const fileSeller: Handler = (fields, market) => {
+  const shop = market.providers.find(
+    ({ id, is_product, gone }) => is_product && !gone && String(id) === fields.sellerID,
+  );
+  if (!shop || !has(banks, fields.selectBankId)) return refused();
+  if (fields.nameAccount === '' || !keepShop(market, shop, fields)) return refused('Hồ sơ chưa đầy đủ');
+  shop.status = 2;
+  keepAccount(market, shop.id, fields);
   return done();
 };
 

@@ -4,6 +4,7 @@ import { done, type Fields, type Handler, type Room, refused } from '../protocol
 import { usualWeek } from '../tables/hours';
 import type { Provider } from '../tables/people';
 import { newBusiness, nothingTold } from '../tables/profiles';
+import { keepShop } from './dossiers';
 
 /** Numbers are stored with their leading 0; a caller may send them without it. */
 const phoneOf = ({ phone = '' }: Fields) => (phone.startsWith('0') ? phone : `0${phone}`);
@@ -30,6 +31,22 @@ const newProvider =
     };
   };
 
+/**
+ * An earlier form signs a shop up together with what it tells of itself, in other words than the dossier. It names no
+ * bank, so the dossier is still to come.
+ */
+function shopIn({ phoneNumber: phone, ...fields }: Fields): Fields | undefined {
+  if (phone === undefined) return undefined;
+  const { ShopName: shopName = '', Fullname: fullname = '', CompanyName: companyName = '', ...others } = fields;
+  const {
+    AddressBusiness: addressBusiness = '',
+    TaxCode: taxCode = '',
+    BankAcount: bankAccount = '',
+    ...same
+  } = others;
+  return { ...same, phone, shopName, fullname, companyName, addressBusiness, taxCode, bankAccount };
+}
+
 /** Keeps the push token of the device on which a person signed in. */
 const keepToken =
   (tables: ('buyers' | 'providers' | 'shippers' | 'staff')[], idField: string): Handler =>
@@ -52,7 +69,9 @@ export const signin: Room = {
     },
     'RegisterSeller.php': (fields, market) => {
       const shops = market.providers.filter(({ is_product }) => is_product === 1);
-      const shop = byPhone(shops, fields, newProvider(market, 1));
+      const told = shopIn(fields);
+      const shop = byPhone(shops, told ?? fields, newProvider(market, 1));
+      if (told && !keepShop(market, shop, told)) return refused('Hồ sơ chưa đầy đủ');
       if (!market.providers.includes(shop)) market.providers.push(shop);
       return done(String(shop.id));
     },

@@ -1,24 +1,6 @@
 import type { Position } from '../../src/core/device/position';
 import type { Fields } from '../protocol';
-
-/** The streets that the geocoding service knows, each with a position. */
-const streets: [street: string, lat: number, lng: number][] = [
-  ['Lê Lợi, Vĩnh Ninh', 16.4637, 107.5909],
-  ['Hùng Vương, Phú Nhuận', 16.4612, 107.5969],
-  ['Nguyễn Huệ, Phú Nhuận', 16.4601, 107.5952],
-  ['Bà Triệu, Xuân Phú', 16.4688, 107.6051],
-  ['Điện Biên Phủ, Trường An', 16.4479, 107.5795],
-  ['An Dương Vương, An Cựu', 16.4523, 107.6018],
-  ['Đặng Thái Thân, Thuận Thành', 16.4705, 107.5781],
-  ['Nguyễn Công Trứ, Phú Hội', 16.4667, 107.5998],
-  ['Trần Hưng Đạo, Đông Ba', 16.4713, 107.5866],
-  ['Lý Thái Tổ, An Hòa', 16.4829, 107.5671],
-  ['Nguyễn Tất Thành, Phú Bài', 16.4012, 107.6873],
-  ['Nguyễn Văn Tuyết, Thuận An', 16.5487, 107.6391],
-];
-
-const plain = (text: string) =>
-  text.toLowerCase().normalize('NFD').replace(/\p{M}/gu, '').replaceAll('đ', 'd').replace(/\s+/g, ' ').trim();
+import { plain, streetIn, streets } from '../tables/streets';
 
 const inTown = (text: string) => `${text}, Huế, Việt Nam`;
 
@@ -40,8 +22,7 @@ export function geocode({ latlng, address }: Fields): object {
       results: [result(`FH7R+${number}`, at), result(`${number} ${street}`, at), result(street, at)],
     };
   }
-  const text = plain(address ?? '');
-  const found = text && streets.find(([street]) => text.includes(plain(street.split(',')[0] ?? street)));
+  const found = streetIn(address);
   if (!found) return { status: 'ZERO_RESULTS', results: [] };
   const [street, lat, lng] = found;
   return { status: 'OK', results: [result(withNumber(address ?? '', street), { lat, lng })] };

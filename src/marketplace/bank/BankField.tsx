@@ -15,16 +15,19 @@ interface Props {
   banks: BankOption[] | undefined;
   load?: () => Promise<BankOption[]>;
   titleOf?: (bank: BankOption) => string;
+  /** False where the search only takes text. */
+  filters?: boolean;
   value: ChosenBank | undefined;
   onPick: (bank: ChosenBank) => void;
 }
 
 /** The bank of an account, chosen from all that there are. */
-export function BankField({ label, banks, load = loadBanks, titleOf = bankTitle, value, onPick }: Props) {
+export function BankField({ label, banks, load = loadBanks, titleOf = bankTitle, filters, value, onPick }: Props) {
   const pick = async () => {
     const bank = await chooseOption({
       title: 'Chọn ngân hàng',
       search: 'Tìm tên ngân hàng',
+      filters,
       options: banks?.length ? banks : undefined,
       load,
       nameOf: titleOf,

@@ -4,14 +4,14 @@ import type { Photos } from './usePhotos';
 import './media.css';
 
 interface Props {
-  photos: Photos;
+  photos: Pick<Photos, 'held'> & Partial<Pick<Photos, 'remove'>>;
   /** With room for a video's controls. */
   large?: boolean;
   /** Further tiles behind them. */
   children?: ReactNode;
 }
 
-/** What a form has collected, small, each with a control that removes it. */
+/** What a form has collected, small, each with a control that removes it where that can be done. */
 export const HeldPhotos = ({ photos: { held, remove }, large = false, children }: Props) =>
   (held.length > 0 || children) && (
     <div className={large ? 'photos large' : 'photos'}>
@@ -21,7 +21,7 @@ export const HeldPhotos = ({ photos: { held, remove }, large = false, children }
           src={photo}
           video={isVideo(photo)}
           name={`Hình ảnh ${index + 1}`}
-          onRemove={() => remove(index)}
+          onRemove={remove && (() => remove(index))}
         />
       ))}
       {children}

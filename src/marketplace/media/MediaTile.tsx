@@ -11,10 +11,11 @@ interface Props {
   video: boolean;
   /** What a screen reader calls it: "Hình ảnh 2". */
   name: string;
-  onRemove: () => void;
+  /** Gives it a control that removes it. */
+  onRemove?: () => void;
 }
 
-/** A picture or video of a form, with a control that removes it. */
+/** A picture or video of a form. */
 export const MediaTile = ({ src, video, name, onRemove }: Props) => (
   <div className={video ? 'photo video' : 'photo'}>
     {video ? (
@@ -26,13 +27,15 @@ export const MediaTile = ({ src, video, name, onRemove }: Props) => (
     ) : (
       <Picture src={src} alt={name} />
     )}
-    <button
-      type="button"
-      className="plain photo-remove"
-      aria-label={`Xóa ${name.charAt(0).toLowerCase()}${name.slice(1)}`}
-      onClick={onRemove}
-    >
-      <Icon icon={closeCircle} />
-    </button>
+    {onRemove && (
+      <button
+        type="button"
+        className="plain photo-remove"
+        aria-label={`Xóa ${name.charAt(0).toLowerCase()}${name.slice(1)}`}
+        onClick={onRemove}
+      >
+        <Icon icon={closeCircle} />
+      </button>
+    )}
   </div>
 );

@@ -25,7 +25,7 @@ export interface PhotoSettings {
   notPicture?: string;
 }
 
-const isPicture = ({ type }: File) => type.startsWith('image/');
+export const isPicture = ({ type }: File): boolean => type.startsWith('image/');
 
 /** Takes photos with the camera or from the device's files, beside those that are held already, as data URLs. */
 export async function choosePhotos(settings: PhotoSettings, work: Work, dialogs: Dialogs, held = 0): Promise<string[]> {

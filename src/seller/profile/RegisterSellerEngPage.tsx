@@ -16,17 +16,16 @@ import {
   storefrontOutline,
   walletOutline,
 } from 'ionicons/icons';
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { Field } from '~/core/widgets/Field';
-import { Icon } from '~/core/widgets/Icon';
 import { LogoTitle } from '~/core/widgets/LogoTitle';
 import { PickListField } from '~/core/widgets/PickListField';
 import { SelectField } from '~/core/widgets/SelectField';
 import { districts, provinces, wards } from '~/marketplace/places/fixedPlaces';
-import './register.css';
+import { Line } from './RegisterLine';
 
 const businesses = [
   { value: 'personBusiness', text: 'Cá nhân' },
@@ -109,13 +108,6 @@ export function RegisterSellerEngPage() {
     </Screen>
   );
 }
-
-const Line = ({ icon, children }: { icon: string; children: ReactNode }) => (
-  <div className="register-line">
-    <Icon icon={icon} />
-    {children}
-  </div>
-);
 
 interface TextProps {
   icon: string;

@@ -22,7 +22,7 @@ import { useFiling } from '~/marketplace/dossier/useFiling';
 import { useTexts } from '~/marketplace/dossier/useTexts';
 import { FormSection } from '~/marketplace/editor/FormSection';
 import { useOptionLists } from '~/marketplace/editor/useOptionLists';
-import { fileDossier, loadShopAccount } from './dossier';
+import { checksOf, fileDossier, hasDossier, loadShopAccount } from './dossier';
 
 /** What a shop hands in before it may sell. */
 export function RegisterSellerPage() {
@@ -52,31 +52,20 @@ export function RegisterSellerPage() {
 
   const send = (genuine: 0 | 1) =>
     file({
-      checks: [
-        [!kind, 'Vui lòng chọn loại hình kinh doanh!'],
-        [!country, 'Vui lòng chọn quốc gia!'],
-        [!texts.shopName, 'Vui lòng nhập tên gian hàng'],
-        [!texts.fullname, 'Vui lòng nhập tên chủ gian hàng!'],
-        [identity.held.length !== SIDES, 'Vui lòng đính kèm 2 file gồm mặt trước và mặt sau CMND/hộ chiếu !'],
-        [isCompany && !texts.companyName, 'Vui lòng nhập tên công ty!'],
-        [!search.place.address, 'Vui lòng nhập địa chỉ kinh doanh!'],
-        [
-          isCompany && licence.held.length !== SIDES,
-          'Vui lòng đính kèm 2 file gồm mặt trước và mặt sau giấy phép kinh doanh !',
-        ],
-        [isCompany && !texts.taxCode, 'Vui lòng nhập mã số thuế!'],
+      checks: checksOf({
+        ...{ ...texts, kind, country, identity: identity.held, address: search.place.address },
+        ...(isCompany ? { licence: licence.held } : { companyName: true, taxCode: true }),
         // A negative one stands for none.
-        [!bank || Number(bank.id) < 0, 'Vui lòng chọn ngân hàng!'],
-        [!texts.bankAccount, 'Vui lòng nhập số tài khoản ngân hàng!'],
-        [!texts.nameAccount, 'Vui lòng nhập tên người thụ hưởng!'],
-      ],
-      search,
-      form: () => ({
-        ...{ ...texts, kind, country, bank: bank?.id ?? '', genuine, place: search.place },
-        ...{ identity: identity.held, licence: licence.held },
+        bank: bank && Number(bank.id) >= 0,
       }),
+      search,
+      form() {
+        const { address, lat, lng } = search.place;
+        const papers = { identity: identity.held, licence: licence.held };
+        return { ...texts, ...papers, kind, country, bank: bank?.id ?? '', genuine, address, lat, lng };
+      },
       send: fileDossier,
-      isComplete: async (seller) => equals((await loadShopAccount(seller))[0]?.status, 2),
+      isComplete: hasDossier,
       failed: 'Đã xảy ra lỗi, vui lòng thử lại!',
       home: '/homeseller',
     });

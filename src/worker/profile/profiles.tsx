@@ -1,7 +1,8 @@
 import { defaultProviderPicture, uploaded } from '~/core/backend/pictures';
 import { equals } from '~/core/backend/reply';
 import { formatPhoneNumber } from '~/core/format/contacts';
-import { type HubRow, ProfileHub, type ProfileHubSettings } from '~/marketplace/profile/ProfileHub';
+import type { HubRow } from '~/marketplace/profile/HubParts';
+import { ProfileHub, type ProfileHubSettings } from '~/marketplace/profile/ProfileHub';
 
 /** What repair workers keep about themselves, companies and single ones. Numbers may arrive as text. */
 export interface RepairworkerProfile {

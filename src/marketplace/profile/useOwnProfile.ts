@@ -1,0 +1,55 @@
+import { useEffect } from 'react';
+import { requestUrl } from '~/core/backend/client';
+import { accepted, dataOf, Refused } from '~/core/backend/reply';
+import { useVisit } from '~/core/screen/frame';
+import { replace } from '~/core/screen/navigation';
+import { useSignedInId } from '~/core/screen/session';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useRecord } from '~/core/screen/useRecord';
+import { NETWORK, TRY_LATER } from '~/core/texts';
+import { useNewPicture } from '../media/useNewPicture';
+import { idFields } from '../provider/earner';
+
+interface Options {
+  route: string;
+  earner: 'seller' | 'worker';
+  /** The scripts that tell the profile and take another picture. */
+  info: string;
+  avatar: string;
+  /** Where those go who aren't signed in. */
+  signIn: string;
+  /** Of what is said. */
+  heading?: string;
+  /** Tells that the new picture was stored. */
+  pictureStored: () => unknown;
+}
+
+/** What a shop or repair worker keeps about itself, asked for at each visit, and the way to another picture. */
+export function useOwnProfile<Profile>({ route, earner, info, avatar, signIn, heading, pictureStored }: Options) {
+  const { entry } = useVisit(route);
+  const id = useSignedInId(earner);
+  const dialogs = useDialogs();
+  const load = async (id: string | null) => dataOf(await requestUrl<Profile>(info, 'post', { [idFields[earner]]: id }));
+  const profile = useRecord({
+    key: entry ? id : null,
+    revision: entry,
+    load: () => load(id),
+    failed: (error) => void dialogs.message(error instanceof Refused ? TRY_LATER : NETWORK, heading),
+    covered: true,
+  });
+  const changePicture = useNewPicture({
+    source: 'files',
+    header: heading,
+    store: async (picture) => accepted(await requestUrl(avatar, 'post', { [idFields[earner]]: id, avatar: picture })),
+    stored() {
+      void profile.reload();
+      void pictureStored();
+    },
+  });
+
+  useEffect(() => {
+    if (entry && !id) void replace(signIn);
+  }, [entry, id, signIn]);
+
+  return { id, entry, load, profile, changePicture };
+}
