@@ -142,7 +142,7 @@ test('the shorter dossier leads home once it is stored, and never over a whole o
   sandbox.trouble.set('UpdateRecordSeller.php', { reply: { status: 0 } });
   await save.click();
   await app.answer('Đã xảy ra lỗi, vui lòng thử lại!');
-  await app.expectAt('/registerseller2');
+  await app.expectAt(/registerseller2/);
   // The whole dossier comes from another phone meanwhile.
   Object.assign(shop ?? {}, { status: 2 });
   await save.click();
