@@ -22,7 +22,6 @@ export const routes: Routes = {
       ...['productdetaileng', 'productdetaileng2'],
     ],
   ),
-  ...from(() => import('./shopping/screens'), ['vehicleserviceeng', 'addnewplacemapnotlogin']),
   ...from(
     () => import('./start/screens'),
     [
@@ -35,6 +34,14 @@ export const routes: Routes = {
       ...['selectshoppinginfo', 'shoppingstep1', 'shoppingstep2', 'shoppingstep3', 'shoppingstepselectyear'],
       ...['selectsupply', 'shoppingstep4', 'shoppingstep5', 'shoppingstep6'],
       ...['selectmotorvehicle', 'selectcarvehicle', 'selectboatvehicle', 'selectothervehicle'],
+    ],
+  ),
+  ...from(
+    () => import('./shopping/screens'),
+    [
+      ...['vehicleserviceeng', 'addnewplacemapnotlogin'],
+      ...['tab3', 'notificationdetail', 'tab4', 'orderdetail', 'orderdetailcancel'],
+      ...['waitconfirmorderdetail', 'pendingorderdetail', 'orderdelivering', 'orderlatest', 'ordertracking'],
     ],
   ),
 };

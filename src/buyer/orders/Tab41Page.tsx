@@ -10,6 +10,7 @@ import { useCover, useWork } from '~/core/screen/useWork';
 import { NETWORK_SHORT } from '~/core/texts';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
+import { buyerTabs } from '~/marketplace/orders/buyerTabs';
 import { useLateChanges } from '~/marketplace/orders/lateChanges';
 import { OrderTabs } from '~/marketplace/orders/OrderTabs';
 import type { OrderTab } from '~/marketplace/orders/records';
@@ -21,7 +22,7 @@ import { loadOrders, markCancelledOrdersViewed } from './api';
 import { BuyerOrderCard } from './OrderCard';
 import { orderActions, type Reordered } from './orderActions';
 import { closeReceived } from './receipts';
-import { buyerTabs, tabNamed } from './tabs';
+import { tabNamed } from './tabs';
 
 const ROUTE = '/tab41';
 

@@ -1,18 +1,8 @@
 import { equals } from '~/core/backend/reply';
 import { link, open, type RouteState } from '~/core/screen/navigation';
-import type { OrderTabSetting } from '~/marketplace/orders/OrderTabs';
+import { buyerTabs } from '~/marketplace/orders/buyerTabs';
 import type { OrderTab } from '~/marketplace/orders/records';
-import { goodsIcons } from '~/marketplace/orders/tabIcons';
 import type { BuyerOrderSummary } from './api';
-
-export const buyerTabs: OrderTabSetting[] = [
-  { tab: 'waitConfirmOrder', label: 'Chờ xác nhận', icon: goodsIcons.waitConfirmOrder, counter: 'total_waitConfirm' },
-  { tab: 'waitGetOrder', label: 'Chờ lấy hàng', icon: goodsIcons.waitGetOrder, counter: 'total_waitGet' },
-  { tab: 'deliveryingOrder', label: 'Đang giao', icon: goodsIcons.deliveryingOrder, counter: 'total_deliverying' },
-  { tab: 'shippedOrder', label: 'Đã giao', icon: goodsIcons.shippedOrder, counter: 'total_shipped' },
-  { tab: 'cancelOrder', label: 'Đã hủy', icon: goodsIcons.cancelOrder, counter: 'total_cancel' },
-  { tab: 'refundOrder', label: 'Trả hàng / hoàn tiền', icon: goodsIcons.refundOrder, counter: 'total_refund' },
-];
 
 export const tabNamed = (name: string | undefined): OrderTab =>
   buyerTabs.find(({ tab }) => tab === name)?.tab ?? 'waitConfirmOrder';

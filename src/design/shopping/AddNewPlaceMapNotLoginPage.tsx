@@ -26,10 +26,10 @@ export function AddNewPlaceMapNotLoginPage() {
         foot={
           <>
             <p className="card row">
-              <Icon icon={locationOutline} color="primary" className="place-icon" />
+              <Icon icon={locationOutline} color="primary" />
               {address}
             </p>
-            <div className="place-go-on">
+            <div className="map-action">
               <IonButton expand="block" onClick={inDevelopment}>
                 Tiếp tục
               </IonButton>

@@ -1,4 +1,4 @@
-import { megaphoneOutline, notificationsOutline, timeOutline } from 'ionicons/icons';
+import { megaphoneOutline, notificationsOutline } from 'ionicons/icons';
 import { type ReactNode, useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { equals, Refused } from '~/core/backend/reply';
@@ -14,8 +14,8 @@ import { Icon } from '~/core/widgets/Icon';
 import { PagedRows } from '~/core/widgets/PagedRows';
 import { orderNoticeIcon } from '~/core/widgets/pictures';
 import { StoredHtml } from '~/core/widgets/StoredHtml';
+import { NoticeCard } from './NoticeCard';
 import { copyOf, isSeen, markSeen, type NotificationItem } from './records';
-import './notices.css';
 
 export interface NoticeSettings {
   route: string;
@@ -120,37 +120,17 @@ interface RowProps {
   onOpen: (() => void) | undefined;
 }
 
-function NoticeRow({ role, notice, onOpen }: RowProps) {
-  const { notification_category_id: category, content, noidung, time } = notice;
-  const title = (
-    <>
-      {content}
-      {!isSeen(notice) && <span className="unseen">, chưa xem</span>}
-    </>
-  );
-  return (
-    <article className={`card notice ${isSeen(notice) ? '' : 'new'}`}>
-      <span className="notice-mark">
-        <CategoryMark role={role} category={category} />
-      </span>
-      <div className="grow">
-        {onOpen ? (
-          <button type="button" className="plain strong notice-title" onClick={onOpen}>
-            {title}
-          </button>
-        ) : (
-          <p className="strong">{title}</p>
-        )}
-        <div className="small muted">
-          <StoredHtml html={noidung} />
-        </div>
-        <p className="small muted">
-          <Icon icon={timeOutline} /> {time}
-        </p>
-      </div>
-    </article>
-  );
-}
+const NoticeRow = ({ role, notice, onOpen }: RowProps) => (
+  <NoticeCard
+    mark={<CategoryMark role={role} category={notice.notification_category_id} />}
+    title={notice.content}
+    time={notice.time}
+    isNew={!isSeen(notice)}
+    onOpen={onOpen}
+  >
+    <StoredHtml html={notice.noidung} />
+  </NoticeCard>
+);
 
 /** Couriers have marks of their own: only one kind of theirs stands back. */
 function CategoryMark({ role, category }: { role: Role; category: number | string }) {

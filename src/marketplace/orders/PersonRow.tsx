@@ -1,4 +1,5 @@
 import { call } from 'ionicons/icons';
+import type { ReactNode } from 'react';
 import { uploaded } from '~/core/backend/pictures';
 import { callLink } from '~/core/format/contacts';
 import { Icon } from '~/core/widgets/Icon';
@@ -13,17 +14,19 @@ interface Props {
   label: string;
   name?: string | null;
   phone?: string | number | null;
+  /** In place of the control that calls. */
+  end?: ReactNode;
 }
 
 /** Someone to call about an order. */
-export const PersonRow = ({ picture, label, name, phone }: Props) => (
+export const PersonRow = ({ picture, label, name, phone, end }: Props) => (
   <div className="row">
     <Picture className="person-picture" src={uploaded(picture)} fallback={defaultAvatarImage} />
     <div className="grow">
       <p className="small muted">{label}</p>
       <p className="strong person-name">{name}</p>
     </div>
-    <CallLink name={name} phone={phone} />
+    {end ?? <CallLink name={name} phone={phone} />}
   </div>
 );
 
