@@ -12,6 +12,7 @@ import { LogoTitle } from '~/core/widgets/LogoTitle';
 import { BankField, type ChosenBank } from '~/marketplace/bank/BankField';
 import { loadBanks, tightBankTitle } from '~/marketplace/bank/banks';
 import { BusinessFields } from '~/marketplace/dossier/BusinessFields';
+import '~/marketplace/dossier/dossier.css';
 import { SIDES, useIdentity } from '~/marketplace/dossier/bothSides';
 import { COMPANY, loadBusinessTypes, loadCountries } from '~/marketplace/dossier/options';
 import { TextPart } from '~/marketplace/dossier/TextPart';
