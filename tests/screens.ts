@@ -79,6 +79,10 @@ export const needs: Record<string, Needs> = {
   '/showallcomment1': { query: 'id=1011' },
   '/listcategoryshop1': { query: 'shopID=101&is_product=1' },
   '/selectvoucher1': { query: 'id=101&mucgia=300000' },
+  '/cart': { sheets: [/Phân loại hàng/] },
+  '/checkout': { sheets: [/Phương thức thanh toán/] },
+  '/addnewplace': { sheets: ['Chọn tỉnh / thành phố'] },
+  '/cartservice': { sheets: [/Thời gian giao/] },
   '/cart1': { sheets: [/Phân loại hàng/, /Voucher của shop/, /Thời gian giao/] },
   '/checkout1': {
     async way(app) {

@@ -39,7 +39,8 @@ export const routes: Routes = {
   ...from(
     () => import('./shopping/screens'),
     [
-      ...['vehicleserviceeng', 'addnewplacemapnotlogin'],
+      ...['vehicleserviceeng', 'cart', 'checkout', 'selectvoucher', 'selectvouchercart', 'paymentmethod'],
+      ...['addnewplace', 'addnewplacenotlogin', 'addnewplacemapnotlogin', 'cartservice'],
       ...['tab3', 'notificationdetail', 'tab4', 'orderdetail', 'orderdetailcancel'],
       ...['waitconfirmorderdetail', 'pendingorderdetail', 'orderdelivering', 'orderlatest', 'ordertracking'],
     ],

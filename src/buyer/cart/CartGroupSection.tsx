@@ -9,7 +9,7 @@ import { CartLineRow } from './CartLineRow';
 import { allSelected, type Chosen, canSelect, isProduct, selectedOf, subtotalOf } from './chosen';
 import type { LineEdits } from './lineEdits';
 import type { CartGroup, CartLine } from './records';
-import './cart.css';
+import '~/marketplace/cart/cart.css';
 
 interface Props {
   group: CartGroup;

@@ -1,5 +1,5 @@
 import { IonCheckbox } from '@ionic/react';
-import { add, alertCircleOutline, chevronDown, remove, trashOutline } from 'ionicons/icons';
+import { add, alertCircleOutline, remove } from 'ionicons/icons';
 import { type ReactNode, useState } from 'react';
 import { uploaded } from '~/core/backend/pictures';
 import { inDong } from '~/core/format/numbers';
@@ -7,10 +7,12 @@ import { AppLink } from '~/core/screen/AppLink';
 import { link } from '~/core/screen/navigation';
 import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
+import { Changeable } from '~/marketplace/cart/Changeable';
+import { RemoveButton } from '~/marketplace/cart/RemoveButton';
 import { canSelect, isProduct, isSet, problemWith } from './chosen';
 import type { LineEdits } from './lineEdits';
 import type { CartGroup, CartLine } from './records';
-import './cart.css';
+import '~/marketplace/cart/cart.css';
 
 interface Props {
   group: CartGroup;
@@ -60,14 +62,7 @@ export function CartLineRow({ group, line, selected, onSelect, edits }: Props) {
         )}
         <div className="row cart-end">
           {counted ? <Quantity line={line} edits={edits} /> : <Price line={line} />}
-          <button
-            type="button"
-            className="plain row small muted cart-remove"
-            aria-label={`Xóa ${name}`}
-            onClick={() => edits.remove(line)}
-          >
-            <Icon icon={trashOutline} /> Xóa
-          </button>
+          <RemoveButton name={name} onClick={() => edits.remove(line)} />
         </div>
       </div>
     </li>
@@ -79,13 +74,6 @@ const Price = ({ line }: { line: CartLine }) => (
     <span className="price">{money(isProduct(line) ? line.thanhtien : line.price_services_other)}</span>{' '}
     {Number(line.discount) > 0 && <span className="old-price small">{money(line.giagoc)}</span>}
   </p>
-);
-
-export const Changeable = ({ onClick, children }: { onClick: () => void; children: ReactNode }) => (
-  <button type="button" className="plain small cart-changeable" onClick={onClick}>
-    <span>{children}</span>
-    <Icon icon={chevronDown} />
-  </button>
 );
 
 export const Warning = ({ children }: { children: ReactNode }) => (

@@ -10,6 +10,7 @@ import { type LoadedRecord, useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
+import { TotalBar } from '~/marketplace/cart/TotalBar';
 import { loadShopVouchers } from '~/marketplace/vouchers/vouchers';
 import { settleOrders } from '../ordering/ordering';
 import { loadCart } from './api';
@@ -30,7 +31,7 @@ import {
 import { lineEdits } from './lineEdits';
 import { type CartGroup, CartHandOff, type CartLine } from './records';
 import { chooseVoucher, type Offered, offeredSoon, ShopVoucherPicker } from './ShopVoucherPicker';
-import './cart.css';
+import '~/marketplace/cart/cart.css';
 
 export function Cart1Page() {
   const visit = useVisit('/cart1');
@@ -131,15 +132,11 @@ export function Cart1Page() {
         )
       }
       footer={
-        <div className="row cart-bar">
-          <div className="grow">
-            <p className="small muted">Tổng thanh toán</p>
-            <p className="price cart-total">{inDong(totalOf(groups, chosen))}</p>
-          </div>
+        <TotalBar label="Tổng thanh toán" total={inDong(totalOf(groups, chosen))}>
           <IonButton disabled={selected.length === 0} onClick={pay}>
             Thanh toán
           </IonButton>
-        </div>
+        </TotalBar>
       }
     >
       {cart.missing ? (

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { equals } from '~/core/backend/reply';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { Icon } from '~/core/widgets/Icon';
-import './cart.css';
+import '~/marketplace/cart/cart.css';
 
 type Id = number | string;
 

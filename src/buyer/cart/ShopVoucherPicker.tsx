@@ -6,7 +6,7 @@ import { useRecord } from '~/core/screen/useRecord';
 import { Icon } from '~/core/widgets/Icon';
 import { loadShopVouchers, type ShopVoucher, voucherTag } from '~/marketplace/vouchers/vouchers';
 import { VoucherChoice } from './VoucherChoice';
-import './cart.css';
+import '~/marketplace/cart/cart.css';
 
 /** By shop, the vouchers that came soon enough. */
 export type Offered = Readonly<Record<string, ShopVoucher[]>>;

@@ -14,6 +14,7 @@ import { useWork } from '~/core/screen/useWork';
 import { NETWORK_SHORT } from '~/core/texts';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { Field } from '~/core/widgets/Field';
+import { TotalBar } from '~/marketplace/cart/TotalBar';
 import { activeVehicle } from '~/marketplace/vehicles/vehicles';
 import { saveServiceSlot } from '../cart/api';
 import { problemWith } from '../cart/chosen';
@@ -155,15 +156,11 @@ export function Checkout1Page() {
       title="Thanh toán"
       back="/cart1"
       footer={
-        <div className="row cart-bar">
-          <div className="grow">
-            <p className="small muted">Tổng thanh toán</p>
-            <p className="price cart-total">{shownSum(totals.tongtien)}</p>
-          </div>
+        <TotalBar label="Tổng thanh toán" total={shownSum(totals.tongtien)}>
           <IonButton className="checkout-order" disabled={!ready} onClick={order}>
             Đặt hàng
           </IonButton>
-        </div>
+        </TotalBar>
       }
     >
       {checkout.missing && <EmptyDataNotice />}

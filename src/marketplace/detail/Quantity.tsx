@@ -7,12 +7,14 @@ import './detail.css';
 interface Props {
   value: number;
   onStep: (step: 1 | -1) => void;
+  /** There are no more than that. */
+  all?: boolean;
   /** At least 1, whatever is typed. */
   onType?: (value: number) => void;
 }
 
 /** How many, by steps or typed. */
-export function Quantity({ value, onStep, onType }: Props) {
+export function Quantity({ value, onStep, all, onType }: Props) {
   const [typed, setTyped] = useState<string>();
   return (
     <span className="quantity">
@@ -29,7 +31,7 @@ export function Quantity({ value, onStep, onType }: Props) {
         }}
         onBlur={() => setTyped(undefined)}
       />
-      <button type="button" aria-label="Thêm" onClick={() => onStep(1)}>
+      <button type="button" aria-label="Thêm" disabled={all} onClick={() => onStep(1)}>
         <Icon icon={add} />
       </button>
     </span>
