@@ -41,7 +41,7 @@ test('the design leads from a home through the cart to each order, and back', as
     .button(/Lubrano Syntra/)
     .first()
     .click();
-  await app.button('Mua ngay').click();
+  await app.button('Thêm vào giỏ').click();
   await app.expectAt('/cart');
   await app.button('Phân loại hàng: 4L').first().click();
   await app.page.getByRole('radio', { name: '5 L', exact: true }).click();
