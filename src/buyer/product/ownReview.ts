@@ -4,7 +4,7 @@ import { loadReviews, type ReviewDraft, type ReviewItem, reviewProduct } from '~
 
 /** A review for a product's own page, and which ones there were before it was first sent. */
 export interface OwnReview extends ReviewDraft {
-  before?: Promise<ReviewItem[] | undefined>;
+  before?: ReviewItem[];
 }
 
 const newest = async (product: string) => (await loadReviews(product, { limit: 20, offset: 0 })).items;
@@ -16,13 +16,13 @@ export async function sendOwnReview(
   draft: OwnReview,
   review: ReviewDraft,
 ): Promise<void> {
-  draft.before ??= newest(product).catch(() => undefined);
-  const before = await draft.before;
+  draft.before ??= await newest(product);
+  const known = draft.before.map(({ id }) => String(id));
   const isIt = ({ id, content, star }: ReviewItem) =>
-    content.trim() === review.content.trim() && equals(star, review.star) && !before?.some((one) => equals(one.id, id));
+    !known.includes(String(id)) && content.trim() === review.content.trim() && equals(star, review.star);
   await sure<void>(
     () => reviewProduct(product, buyer, review),
-    async () => before !== undefined && (await newest(product)).some(isIt) && undefined,
+    async () => (await newest(product)).some(isIt) && undefined,
     `review ${product}`,
   );
   draft.before = undefined;
