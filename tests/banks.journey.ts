@@ -63,6 +63,12 @@ test('an account that comes late isn’t saved over the next one', async ({ app,
   await expect(account('555')).toContainText('MINH LONG');
   expect(first).toEqual(before);
   expect(second).toMatchObject({ number: '555', bank: 712 });
+
+  // Some came without their holder.
+  Object.assign(first ?? {}, { holder: null });
+  await account('0071000123456').click();
+  await app.button('Xác nhận').click();
+  await app.answer('Tên chủ thẻ không được để trống!');
 });
 
 test('nobody who is signed out sends an account', async ({ app, sandbox }) => {

@@ -18,12 +18,11 @@ function accountIn({ accountName: holder = '', accountNumber: number = '', accou
   return isWhole ? { holder, number, bank } : undefined;
 }
 
-const ownerOf = ({ providers, staff }: Market, id: string | undefined) =>
-  [...providers, ...staff].find((one) => !one.gone && String(one.id) === id)?.id;
-
-const ofSide = (idField: string) => {
+const ofSide = (idField: string, owners: (market: Market) => { id: number; gone?: boolean }[]) => {
+  const ownerIn = (fields: Fields, market: Market) =>
+    owners(market).find((one) => !one.gone && String(one.id) === fields[idField])?.id;
   const own = (fields: Fields, market: Market) => {
-    const owner = ownerOf(market, fields[idField]);
+    const owner = ownerIn(fields, market);
     return owner && market.bankAccounts.filter((account) => account.owner === owner);
   };
   const list: Handler = (fields, market) => {
@@ -35,7 +34,7 @@ const ofSide = (idField: string) => {
     return account ? done(told(account)) : refused();
   };
   const add: Handler = (fields, market) => {
-    const owner = ownerOf(market, fields[idField]);
+    const owner = ownerIn(fields, market);
     const account = accountIn(fields);
     if (!owner || !account) return refused();
     market.bankAccounts.push({ id: market.nextId(), owner, ...account });
@@ -53,8 +52,11 @@ const update: Handler = (fields, { bankAccounts }) => {
   return done();
 };
 
-const shops = ofSide('sellerID');
-const workers = ofSide('repairworkerID');
+const shops = ofSide('sellerID', ({ providers }) => providers.filter(({ is_product }) => is_product));
+const workers = ofSide('repairworkerID', ({ providers, staff }) => [
+  ...providers.filter(({ is_product }) => !is_product),
+  ...staff,
+]);
 
 /** Where people who earn something want their money. */
 export const banking: Room = {

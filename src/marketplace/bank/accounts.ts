@@ -1,5 +1,5 @@
 import { get, post, requestUrl } from '~/core/backend/client';
-import { accepted, answered, dataOf, equals, succeeded } from '~/core/backend/reply';
+import { accepted, answered, dataOf, equals, isSet, succeeded } from '~/core/backend/reply';
 import { idFields } from '../provider/earner';
 import type { ChosenBank } from './BankField';
 import { tightBankTitle } from './banks';
@@ -9,8 +9,8 @@ type Id = number | string;
 /** Where a provider wants its money. Numbers may arrive as text. */
 export interface BankAccount {
   id: Id;
-  /** Who holds it. */
-  account_name: string;
+  /** Who holds it. Not every dossier tells that. */
+  account_name: string | null;
   account_number: string;
   account_bank_id: Id;
   /** The bank's. */
@@ -40,9 +40,9 @@ export interface AccountFields {
 export const noAccount: AccountFields = { holder: '', number: '', bank: undefined };
 
 export const fieldsOf = (account: BankAccount): AccountFields => ({
-  holder: account.account_name,
-  number: account.account_number,
-  bank: { id: account.account_bank_id, title: tightBankTitle(account) },
+  holder: account.account_name ?? '',
+  number: String(account.account_number ?? ''),
+  bank: isSet(account.account_bank_id) ? { id: account.account_bank_id, title: tightBankTitle(account) } : undefined,
 });
 
 /** Nothing when the backend refuses to tell. */
