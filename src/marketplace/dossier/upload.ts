@@ -38,7 +38,10 @@ export async function uploadInTurn<Key extends string>(
   for (const { method, field, content, stored } of steps) {
     try {
       const reply = await requestUrl(script, 'post', { ...owner, [field]: content, method });
-      result[stored] = accepted<Partial<Record<string, unknown>>>(reply)[stored];
+      const kept = accepted<Partial<Record<string, unknown>>>(reply)[stored];
+      // An answer that names nothing has kept nothing.
+      if (!isEmpty(content) && !String(kept ?? '')) throw new Refused({});
+      result[stored] = kept;
     } catch (error) {
       if (maySpareEmpty && isEmpty(content) && error instanceof Refused) continue;
       logFailure(`${method} failed`, error);

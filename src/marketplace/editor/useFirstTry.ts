@@ -3,9 +3,12 @@ import { useKeptRef } from '~/core/screen/useKeptState';
 
 const CHANGED = 'Thông tin bạn gửi lần đầu đã được lưu, những gì sửa sau đó thì chưa. Vui lòng kiểm tra lại!';
 
-/** Tells forms apart. Pictures are too large to be held twice. */
+/** Tells forms apart. Pictures are too large to be held twice, and files say nothing of themselves. */
 const markOf = (form: object) =>
-  JSON.stringify(form, (_, value) => (typeof value === 'string' && value.length > 10_000 ? value.length : value));
+  JSON.stringify(form, (_, value) => {
+    if (value instanceof File) return [value.name, value.size, value.lastModified];
+    return typeof value === 'string' && value.length > 10_000 ? value.length : value;
+  });
 
 interface Adding<Form> {
   form: () => Form;
