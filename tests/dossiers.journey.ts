@@ -36,8 +36,15 @@ test('a new shop hands in its dossier, and buyers find it where it is', async ({
   await field(app, 'Tài khoản ngân hàng').fill('0071000999');
   await field(app, 'Tên người thụ hưởng').fill('LE VAN HO');
 
-  // No map knows the address: whoever insists lives there, at the place that the phone told.
   await app.button(/Huế, Việt Nam/).click();
+  await sheet(app).getByRole('combobox').fill(' ');
+  await sheet(app).getByRole('button', { name: 'Đóng' }).click();
+  await closed(app);
+  await save.click();
+  await app.answer('Vui lòng nhập địa chỉ kinh doanh!');
+
+  // No map knows the address: whoever insists lives there, at the place that the phone told.
+  await app.button('Nhập địa chỉ').click();
   await sheet(app).getByRole('combobox').fill('Ki-ốt 7, chợ xyzzy');
   await sheet(app).getByRole('button', { name: 'Xác nhận' }).click();
   await app.answer('Dữ liệu không tìm thấy');

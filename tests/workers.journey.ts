@@ -125,11 +125,14 @@ test('a new company hands in its dossier and enrols a worker, who signs in and g
   await app.screen.getByRole('link', { name: 'Điều khoản sử dụng' }).click();
   await app.expectAt('/policy');
   await app.button('Quay lại').click();
-  // Enrolled, but neither that nor a look at the staff gets an answer: the next try finds the worker there.
+  // Enrolled, but neither that nor a look at the staff gets an answer: the first try that can look finds the worker there.
   sandbox.trouble.set('AddRepairworker.php', { lost: true });
-  sandbox.trouble.set('gListRepairworker', { fail: 500 });
-  await next.click();
-  await app.answer('Đã xảy ra lỗi, vui lòng thử lại!');
+  await app.page.route(/gListRepairworker/, (route) => route.abort());
+  for (let tries = 0; tries < 2; tries++) {
+    await next.click();
+    await app.answer('Đã xảy ra lỗi, vui lòng thử lại!');
+  }
+  await app.page.unroute(/gListRepairworker/);
   await next.click();
   await expect(field(app, 'Họ tên thợ')).toHaveValue('');
   await expect(app.button(/Huế, Việt Nam/)).toBeVisible();
@@ -177,6 +180,10 @@ test('someone who works alone tells other things, and is a single worker from th
   await save.click();
   await app.answer('Vui lòng chọn ngân hàng!');
   await fillAccount(app);
+  // A paper that wasn't kept is missed, whatever the answer.
+  sandbox.trouble.set('UploadFileRepairworker.php', { reply: { status: 1 } });
+  await save.click();
+  await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
   sandbox.trouble.set('UpdateRecordRepairworker.php', { reply: { status: 0 } });
   await save.click();
   await app.answer('Đã xảy ra lỗi, vui lòng thử lại!');

@@ -41,6 +41,10 @@ function PlacePicker({ search, stays, close }: Props & { close: () => void }) {
 /** An address under its label; a tap opens the sheet. */
 export const AddressPart = ({ label, ...props }: Props & { label: string }) => (
   <FormPart label={label}>
-    <PickRow placeholder="Nhập địa chỉ" value={props.search.place.address} onOpen={() => void AddressSheet(props)} />
+    <PickRow
+      placeholder="Nhập địa chỉ"
+      value={props.search.place.address.trim()}
+      onOpen={() => void AddressSheet(props)}
+    />
   </FormPart>
 );

@@ -62,7 +62,7 @@ export function KindForm({ kind, common, search, phone, provinces, banks }: Prop
         [!texts.fullname, 'Vui lòng nhập họ và tên!'],
         [identity.held.length !== SIDES, 'Vui lòng đính kèm 2 file gồm mặt trước và mặt sau CMND/hộ chiếu !'],
         [isCompany && !texts.companyName, 'Vui lòng nhập tên công ty!'],
-        [!search.place.address, 'Vui lòng nhập địa chỉ kinh doanh !'],
+        [!search.place.address.trim(), 'Vui lòng nhập địa chỉ kinh doanh !'],
         [
           isCompany && licence.held.length !== SIDES,
           'Vui lòng đính kèm 2 file gồm mặt trước và mặt sau giấy phép kinh doanh !',

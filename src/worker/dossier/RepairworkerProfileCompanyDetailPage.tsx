@@ -64,8 +64,11 @@ function WorkerForm({ provinces, search, onNext }: Props) {
   const { province, portrait, degree, insurance, criminalRecord } = papers;
   const { email, emergency } = papers.texts;
 
-  const isOthers = async () =>
-    (await isTaken(phone)) && !(account && sent.current === phone && (await isEmployed(phone, account)));
+  /** Where it can't be told whether the worker who was sent has the number, the save looks again. */
+  const isOthers = async () => {
+    if (!(await isTaken(phone))) return false;
+    return !account || sent.current !== phone || !(await isEmployed(phone, account).catch(() => true));
+  };
 
   const send = async (home?: string) => {
     const isSaved = await file({
@@ -76,7 +79,7 @@ function WorkerForm({ provinces, search, onNext }: Props) {
         [!nationalDigits(phone), 'Số điện thoại không đúng định dạng !'],
         [isOthers, 'Số điện thoại đã tồn tại, vùi lòng nhập số điện thoại khác !'],
         [!portrait.held.length, 'Vui lòng chọn ảnh chân dung!'],
-        [!search.place.address, 'Vui lòng nhập địa chỉ kinh doanh !'],
+        [!search.place.address.trim(), 'Vui lòng nhập địa chỉ kinh doanh !'],
         [!email, 'Vui lòng nhập email !'],
         [!isWorkerEmail(email), WRONG_EMAIL],
         [identity.held.length !== SIDES, 'Vui lòng đính kèm 2 file gồm mặt trước và mặt sau CMND/hộ chiếu !'],

@@ -72,7 +72,7 @@ function WorkerForm({ id, detail: { image, hoten, sdt, ngaysinh, service = [] } 
           <FormPart label="Số điện thoại">
             <p>{sdt}</p>
           </FormPart>
-          <DayField label="Ngày sinh" placeholder="Nhập ngày sinh" value={birthday} onPick={setBirthday} />
+          <DayField past label="Ngày sinh" placeholder="Nhập ngày sinh" value={birthday} onPick={setBirthday} />
         </Form>
       </FormSection>
       <FormSection title="Dịch vụ đã sửa">
