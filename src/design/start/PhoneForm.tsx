@@ -6,7 +6,7 @@ import { Icon } from '~/core/widgets/Icon';
 import { PhoneField } from '~/core/widgets/PhoneField';
 import { Picture } from '~/core/widgets/Picture';
 import { pictures } from '../pictures';
-import './start.css';
+import './phone.css';
 
 export const DialCode = ({ code = '+84' }: { code?: string }) => (
   <span className="dial-code">

@@ -7,7 +7,7 @@ import { Screen } from '~/core/screen/Screen';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { Icon } from '~/core/widgets/Icon';
 import { LogoTitle } from '~/core/widgets/LogoTitle';
-import { kinds } from './icons';
+import { motorbike } from './icons';
 import { gather, type Key, parts, type ShoppingChoice } from './shoppingChoice';
 import { market } from './slogans';
 import './wizard.css';
@@ -18,8 +18,6 @@ const rows: { label: string; key: Key }[] = [
   { label: 'Năm sản xuất', key: 'yearsx' },
   { label: 'Tên phụ tùng, phụ kiện', key: 'sparePartsTypeID' },
 ];
-
-const [motorbike] = kinds;
 
 /** Where the steps of the wizard bring what was chosen in them. */
 export function SelectShoppingInfoPage() {
@@ -35,8 +33,8 @@ export function SelectShoppingInfoPage() {
   return (
     <Screen title={<LogoTitle lines={market} />} heading="Thông tin mua sắm" back="/homestart3d">
       <nav className="card wizard-path" aria-label="Đã chọn">
-        <Icon icon={motorbike?.icon ?? ''} color="primary" />
-        <strong>{motorbike?.text}</strong>
+        <Icon icon={motorbike} color="primary" />
+        <strong>Xe 2 bánh</strong>
         {parts.map(
           ({ key, step }) =>
             choice[key] && (

@@ -7,7 +7,7 @@ const lines = (d: string) =>
 const wheel = (x: number, y: number, r: number) =>
   `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0`;
 
-const motorbike = lines(
+export const motorbike = lines(
   `${wheel(104, 352, 56)}${wheel(408, 352, 56)}M160 352h120l48-112h-88l-32 40H96M328 240l-24-112h-48M304 128l56 16M328 240l80 112`,
 );
 const truck = lines(
@@ -20,8 +20,6 @@ const digger = lines(
   'M88 360h208a36 36 0 0 1 0 72H88a36 36 0 0 1 0-72ZM96 360V232h112v-72h72v200M264 232l64-128 120 72-24 112M464 288h-88q0 64 56 64Z',
 );
 
-/** The kinds of vehicles, each with its drawing. */
-export const kinds = [motorbike, carOutline, truck, boatOutline, tractor, digger].map((icon, at) => ({
-  text: vehicleKinds[at] ?? '',
-  icon,
-}));
+const drawings = [motorbike, carOutline, truck, boatOutline, tractor, digger];
+
+export const kinds = vehicleKinds.map((text, at) => ({ text, icon: drawings[at] }));
