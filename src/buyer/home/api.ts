@@ -155,12 +155,11 @@ interface NewProducts {
   productSelling: FavouriteCard[];
 }
 
-/** The newest products and the bestsellers, a few of each. This script answers who isn't signed in, too. */
+/** The newest products and the bestsellers, a few of each. What this script brings counts, whatever its status. */
 export async function loadNewProducts(): Promise<NewProducts> {
-  const { productNew, productSelling } = dataOf(
-    await requestUrl<Partial<NewProducts>>('list-service-new.php', 'post', {
-      ...{ status: 0, limit: 4, offset: 0, nguoilienhe: signedInId('buyer') ?? '' },
-    }),
-  );
+  const reply = await requestUrl<Partial<NewProducts>>('list-service-new.php', 'post', {
+    ...{ status: 0, limit: 4, offset: 0, nguoilienhe: signedInId('buyer') ?? '' },
+  });
+  const { productNew, productSelling } = reply.data ?? dataOf(reply);
   return { productNew: productNew ?? [], productSelling: productSelling ?? [] };
 }
