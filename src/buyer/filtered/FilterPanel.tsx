@@ -22,7 +22,8 @@ export function FilterPanel({ entry, filter, open, onFold, onApplied }: Props) {
         <Icon icon={optionsOutline} color="primary" label="Bộ lọc" />
         <span className="grow strong filtered-path">
           {choice.names.map((name, at) => (
-            <Fragment key={name}>
+            // By place: a manufacturer and a model may both be called "Khác".
+            <Fragment key={at}>
               {at > 0 && <Icon icon={chevronForward} className="muted" />}
               <span>{name}</span>
             </Fragment>

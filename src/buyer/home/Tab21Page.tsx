@@ -1,5 +1,6 @@
 import { carSportOutline, constructOutline, locationOutline, swapHorizontalOutline } from 'ionicons/icons';
 import { useState } from 'react';
+import { Refused } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -29,7 +30,8 @@ export function Tab21Page() {
     revision: entry,
     load: loadPartTypes,
     covered: true,
-    failed: () => void dialogs.message(NETWORK_CALM, 'Thông Báo'),
+    // A refusal means that there are none.
+    failed: (error) => !(error instanceof Refused) && dialogs.message(NETWORK_CALM, 'Thông Báo'),
   });
 
   const shortcuts = [
@@ -61,7 +63,7 @@ export function Tab21Page() {
             categories={(types.data ?? []).map(({ id, name, img }) => ({ id, name, picture: img }))}
           />
         </div>
-        {types.missing && <RetryNotice onRetry={types.reload} />}
+        {types.missing && !(types.error instanceof Refused) && <RetryNotice onRetry={types.reload} />}
       </FeedSection>
     </Screen>
   );
