@@ -71,6 +71,8 @@ export function misfits(): string[] {
     const target = control.closest('label, .field, .search') ?? control;
     target.scrollIntoView({ block: 'center', inline: 'center', behavior: 'instant' });
     const { x, y, width, height } = target.getBoundingClientRect();
+    // A finger brings back the pictures before the one in front; scrolling doesn't.
+    if (x + width < 1 && target.closest('.gallery')) continue;
     const hits = ([right = 0, down = 0]: number[]) =>
       target.contains(document.elementFromPoint(x + width / 2 + right, y + height / 2 + down));
     const corners = [
