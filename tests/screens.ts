@@ -117,6 +117,7 @@ export const needs: Record<string, Needs> = {
   '/refundorderdetail': { query: 'banhang_id=412&is_product=1' },
   '/refundorderdetailbuyer': { query: 'banhang_id=413&is_product=1' },
   '/addnewproduct': { sheets: [/^Danh mục sản phẩm/, /^Loại phương tiện/, 'Thêm hình ảnh', 'Liên kết'] },
+  '/addnewproduct1': { sheets: [/^Loại phương tiện/, /^Dịch vụ đi kèm/, 'Trạng thái hoạt động'] },
   '/addnewproduct2': { sheets: [/^Dịch vụ/, /^Sắp về/, 'vd: màu sắc, dung tích...'] },
   '/addnewproduct3': {
     async way(app) {
@@ -125,6 +126,7 @@ export const needs: Record<string, Needs> = {
     },
   },
   '/editproduct': { query: 'id=1011', sheets: [/^Hãng sản xuất/, /^Năm/] },
+  '/editproduct1': { query: 'id=2261', sheets: [/^Model/, 'Đang bán'] },
   '/addnewservice': {
     async way(app) {
       await app.goTo('/addnewservice');

@@ -1,4 +1,5 @@
 import type { ProductDetail } from '../../src/buyer/product/api';
+import type { ShownProduct } from '../../src/seller/products/shownProduct';
 import { written } from '../clock';
 import type { Market } from '../market';
 import { done, type Fields, type Room, refused } from '../protocol';
@@ -8,7 +9,7 @@ import { asSent, findGoods, forVehicle, isOffered, productCard, seen } from '../
 import { vouchersFor } from '../rules/vouchers';
 import type { Product } from '../tables/products';
 
-function detailOf(market: Market, product: Product, fields: Fields): ProductDetail {
+function detailOf(market: Market, product: Product, fields: Fields): ProductDetail & ShownProduct {
   const { nguoilienhe } = fields;
   const { id, title, price, discount, star, daban, kilomet, role, nhacungcap_id, tennhacungcap, ...rest } = seen(
     market,
@@ -36,7 +37,7 @@ function detailOf(market: Market, product: Product, fields: Fields): ProductDeta
 function classesOf(market: Market, { fits, categories }: Product): ProductDetail['Category'] {
   const levels = fittedNodes(market, fits);
   const vehicles = levels.every((nodes) => nodes.length < 2) ? levels.flat() : (levels[0] ?? []);
-  const parts = market.partCategories.filter(({ id }) => categories.includes(id));
+  const parts = categories.flatMap((one) => market.partCategories.filter(({ id }) => id === one));
   return [
     ...vehicles.map(({ id, name, level }) => ({ id, name, level })),
     ...parts.map(({ id, name }) => ({ id, name, level: 5 })),

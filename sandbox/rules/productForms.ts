@@ -1,8 +1,9 @@
-import type { ManyChoicesSubmission, ProductSubmission } from '../../src/seller/products/api';
+import type { ManyChoicesSubmission, NewOneChoice, ProductSubmission } from '../../src/seller/products/api';
 import type { Market } from '../market';
 import { listOf } from '../protocol';
 import type { Product, ProductVariant } from '../tables/products';
 import { addOns } from './addOns';
+import { discountOf } from './goods';
 import { filesIn, fitsIn, hashtagsIn, idsIn } from './submitted';
 
 /** Between the two values of a variant, in what buyers read. */
@@ -27,10 +28,7 @@ function variantsIn(market: Market, json: string | undefined): ProductVariant[] 
 
 /** The keys of all three forms in which shops have written down their products. */
 type Sent = {
-  [Key in
-    | keyof ProductSubmission
-    | keyof ManyChoicesSubmission
-    | ('selectSparePartsTypeId' | 'statusProduct' | 'colorProduct' | 'originProduct')]?: string;
+  [Key in keyof ProductSubmission | keyof ManyChoicesSubmission | keyof NewOneChoice]?: string;
 };
 type Form = (market: Market, sent: Sent, stored?: Product) => Partial<Product> | undefined;
 
@@ -49,7 +47,9 @@ const present: Form = (market, sent) => {
 
 /** What both earlier forms say besides. A product keeps a repair that nobody else can choose any more. */
 const earlier: Form = (market, sent, stored) => {
-  const discount = Number(sent.discountProduct);
+  const told = Number(sent.discountProduct);
+  // The form began with what buyers see: a promotion's discount doesn't become the product's own.
+  const discount = stored && told === discountOf(market, stored) ? stored.discount : told;
   const ids = idsIn(sent.selectServiceOtherId);
   const known = [...addOns(market), ...(stored?.services_other ?? [])];
   const services_other = ids.flatMap((id) => known.find((one) => one.id === id) ?? []);

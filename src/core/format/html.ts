@@ -1,4 +1,5 @@
 import DOMPurify from 'dompurify';
+import { isFormatted } from './formatted';
 
 const tags = `h1 h2 h3 h4 h5 h6 p div span br hr ul ol li table thead tbody tfoot tr td th caption colgroup col
   blockquote pre code b strong i em u ins s strike del sub sup a img figure figcaption iframe`.split(/\s+/);
@@ -28,9 +29,9 @@ purifier.addHook('afterSanitizeAttributes', (node) => {
   }
 });
 
-/** Some forms take no formatting: the lines of a text without any are paragraphs. */
+/** The lines of a text without formatting are paragraphs. */
 const inParagraphs = (text: string): string =>
-  /<[a-z]/i.test(text) || !/\n/.test(text) ? text : text.replace(/.+/g, '<p>$&</p>');
+  isFormatted(text) || !/\n/.test(text) ? text : text.replace(/.+/g, '<p>$&</p>');
 
 /** Stored HTML made fit to show: its formatting, pictures, links and videos, and nothing that acts. */
 export const ConvertHTML = (html: string | null | undefined): { __html: string } => ({

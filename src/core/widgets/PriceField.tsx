@@ -8,13 +8,15 @@ interface Props {
   /** The label unless told. */
   placeholder?: string;
   disabled?: boolean;
+  /** The 0 that it begins with makes way for what is typed: behind a number it would count. */
+  fromZero?: boolean;
 }
 
 /**
  * Takes whole đồng, or a count, and writes them as the app does, 150.000, while they are typed. Nothing else can be
  * typed.
  */
-export const PriceField = ({ label, value, onType, placeholder = label, disabled }: Props) => (
+export const PriceField = ({ label, value, onType, placeholder = label, disabled, fromZero }: Props) => (
   <IonInput
     className="field"
     aria-label={label}
@@ -22,15 +24,22 @@ export const PriceField = ({ label, value, onType, placeholder = label, disabled
     disabled={disabled}
     inputmode="numeric"
     value={value}
+    onIonFocus={({ target }) => {
+      if (!fromZero || value !== '0') return;
+      // At once: the first digit may come before the field is drawn anew.
+      inputOf(target as HTMLIonInputElement).value = '';
+      onType('');
+    }}
     onIonInput={({ target }) => onType(regroup(target as HTMLIonInputElement))}
   />
 );
 
+const inputOf = (field: HTMLIonInputElement) => field.querySelector('input') as HTMLInputElement;
 const digitsOf = (text: string) => text.replace(/\D/g, '');
 
 /** Writes the field's number anew and leaves the cursor between the same digits. */
 function regroup(field: HTMLIonInputElement): string {
-  const input = field.querySelector('input') as HTMLInputElement;
+  const input = inputOf(field);
   const { value, selectionEnd } = input;
   const price = formatPrice(digitsOf(value));
   const behind = digitsOf(value.slice(selectionEnd ?? value.length)).length;

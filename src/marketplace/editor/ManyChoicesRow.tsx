@@ -21,6 +21,8 @@ interface Props<T> {
   draw?: (option: T) => ReactNode;
   /** What stands between the first two names in the row, and behind them. */
   signs?: [between: string, end: string];
+  /** What is chosen is listed elsewhere: the row keeps its placeholder. */
+  listed?: boolean;
   disabled?: boolean;
   /** False where the search only takes text, and all options stay. */
   filters?: boolean;
@@ -28,7 +30,7 @@ interface Props<T> {
 
 /** A row for several of many options, in the order in which they are ticked. */
 export function ManyChoicesRow<T extends Option>(props: Props<T>) {
-  const { texts, list, chosen, onChoose, draw = ({ name }) => name, signs, disabled, filters } = props;
+  const { texts, list, chosen, onChoose, draw = ({ name }) => name, signs, listed, disabled, filters } = props;
   const { label, placeholder, title, search } = texts;
   const open = useSheet({ label: title }, (close) => (
     <OptionSheet
@@ -61,7 +63,7 @@ export function ManyChoicesRow<T extends Option>(props: Props<T>) {
     <ChoiceRow
       label={label}
       placeholder={placeholder}
-      value={summaryOf(chosen, signs)}
+      value={listed ? undefined : summaryOf(chosen, signs)}
       disabled={disabled}
       onOpen={open}
       onRetry={list.onRetry}

@@ -1,4 +1,5 @@
 import { IonButton } from '@ionic/react';
+import { useState } from 'react';
 import { useSheet } from '~/core/screen/sheet';
 import { OptionRadios, OptionSheet } from '~/core/widgets/OptionSheet';
 import { ChoiceRow } from './ChoiceRow';
@@ -21,18 +22,22 @@ interface Props<T> {
   onChoose: (option: T) => void;
   /** The sheet stays open after a choice, and gets a button that closes it. */
   stays?: boolean;
+  /** The sheet opens with what was last searched for. */
+  keepsSearch?: boolean;
   disabled?: boolean;
 }
 
 /** A row for one of many options. */
 export function OneChoiceRow<T extends { id: number | string }>(props: Props<T>) {
-  const { texts, list, nameOf, chosen, onChoose, stays = false, disabled } = props;
+  const { texts, list, nameOf, chosen, onChoose, stays = false, keepsSearch = false, disabled } = props;
   const { label, placeholder, title, search } = texts;
+  const searched = useState('');
   const open = useSheet({ label: title }, (close) => (
     <OptionSheet
       title={title}
       close={close}
       search={search}
+      searched={keepsSearch ? searched : undefined}
       onRetry={list.onRetry}
       footer={stays && <IonButton onClick={() => close()}>Xong</IonButton>}
     >

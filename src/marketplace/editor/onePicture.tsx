@@ -15,15 +15,16 @@ const onePicture: HeldPhotoSettings = { most: 1, notPicture: NOT_PICTURE };
 export const useOnePicture = (removal: string): Photos => usePhotos({ ...onePicture, removal });
 
 interface AddProps {
+  label?: string;
   onAdd: () => void;
   /** Further ones beside others need no words. */
   more?: boolean;
 }
 
-export const AddTile = ({ onAdd, more = false }: AddProps) => (
-  <button type="button" className="plain add-photo" aria-label={ADD} onClick={onAdd}>
+export const AddTile = ({ label = ADD, onAdd, more = false }: AddProps) => (
+  <button type="button" className="plain add-photo" aria-label={label} onClick={onAdd}>
     <Icon icon={add} />
-    {!more && <span className="small">{ADD}</span>}
+    {!more && <span className="small">{label}</span>}
   </button>
 );
 

@@ -4,12 +4,14 @@ import type { ChoiceLevel, VehicleChoice } from './useVehicleChoice';
 interface Props {
   choice: VehicleChoice;
   texts: Record<ChoiceLevel, ChoiceTexts>;
+  /** The sheet of the types opens with what was last searched for. */
+  keepsSearch?: boolean;
 }
 
 /** The rows of a single vehicle, each with its sheet. The model and the year belong to the manufacturer above them. */
-export const VehicleChoiceRows = ({ choice, texts }: Props) => (
+export const VehicleChoiceRows = ({ choice, texts, keepsSearch }: Props) => (
   <>
-    <LevelRow choice={choice} texts={texts} level={1} />
+    <LevelRow choice={choice} texts={texts} level={1} keepsSearch={keepsSearch} />
     <LevelRow choice={choice} texts={texts} level={2} />
     <div className="rows-below">
       <LevelRow choice={choice} texts={texts} level={3} />
@@ -18,7 +20,7 @@ export const VehicleChoiceRows = ({ choice, texts }: Props) => (
   </>
 );
 
-const LevelRow = ({ choice, texts, level }: Props & { level: ChoiceLevel }) => {
+const LevelRow = ({ choice, texts, level, keepsSearch }: Props & { level: ChoiceLevel }) => {
   const list = choice.options[level];
   return (
     <OneChoiceRow
@@ -27,6 +29,7 @@ const LevelRow = ({ choice, texts, level }: Props & { level: ChoiceLevel }) => {
       nameOf={({ name }) => name}
       chosen={choice.chosen[level]}
       onChoose={(option) => choice.choose(level, option)}
+      keepsSearch={keepsSearch}
       disabled={level > 2 && !list.options.length && !list.onRetry}
     />
   );

@@ -40,6 +40,12 @@ export function useVehicleChoice({ types, stored = [], visit = 0 }: Options): Ve
   };
 }
 
+/** Whether something must still be chosen at a level: only where something is offered, or nobody knows yet. */
+export const lacksChoice = ({ options, chosen }: VehicleChoice, level: 3 | 4): boolean =>
+  Boolean(chosen[level === 3 ? 2 : 3]) &&
+  (options[level].options.length > 0 || !options[level].loaded) &&
+  !chosen[level];
+
 /** What a list has for a stored choice; until the list is there, the choice as it was stored. */
 export function chosenOf<T extends VehicleLevelOption>(
   { options, loaded }: OptionList<T>,

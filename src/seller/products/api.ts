@@ -94,11 +94,40 @@ export interface ManyChoicesSubmission {
   hashtag: string;
 }
 
-export const addProduct = async (product: ProductSubmission | ManyChoicesSubmission) =>
+/** What it takes from the earlier form with one choice at each level. The ids of several are joined by commas. */
+export interface OneChoiceSubmission {
+  nameProduct: string;
+  textDescription: string;
+  selectVehicleTypeId: Id;
+  selectManufacturerId: Id;
+  selectModelId: Id;
+  selectYearSXId: Id;
+  selectSparePartsTypeId: Id;
+  price: number;
+  countProduct: number;
+  originProduct: string;
+  colorProduct: string;
+  /** In percent. */
+  discountProduct: number;
+  selectServiceOtherId: string;
+  statusProduct: string;
+  sellerID: string;
+}
+
+/** A new product has pictures besides, as JSON. */
+export interface NewOneChoice extends OneChoiceSubmission {
+  imageProduct: string;
+  imageAvatarProduct: string;
+}
+
+export const addProduct = async (product: ProductSubmission | ManyChoicesSubmission | NewOneChoice) =>
   accepted(await requestUrl('AddProductSeller.php', 'post', { ...product }));
 
 export const updateProduct = async (product: ProductSubmission, product_id: string) =>
   accepted(await requestUrl('UpdateProductSeller.php', 'post', { ...product, product_id }));
+
+export const updateOneChoice = async (product: OneChoiceSubmission, service_id: string) =>
+  accepted(await requestUrl('UpdateProductSeller.php', 'post', { ...product, service_id }));
 
 export const replaceAvatar = async (sellerID: string, imageAvatarProductNew: string, product_id: string) =>
   accepted(await requestUrl('ChangeImageProduct.php', 'post', { sellerID, imageAvatarProductNew, product_id }));

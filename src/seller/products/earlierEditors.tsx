@@ -1,5 +1,10 @@
-import { EditorScreen } from '~/marketplace/editor/EditorScreen';
+import { useEffect } from 'react';
+import { useIsHere } from '~/core/screen/frame';
+import { link, replace } from '~/core/screen/navigation';
+import { EditorScreen, type EditorSettings, StoredEditorScreen } from '~/marketplace/editor/EditorScreen';
 import { ManyChoicesForm, type ManyChoicesSettings } from './ManyChoicesForm';
+import { OneChoiceForm } from './OneChoiceForm';
+import { hasOneVehicle, loadShownProduct } from './shownProduct';
 import { noVariant } from './useManyChoices';
 
 const frame = { title: 'Thêm sản phẩm', of: 'seller', list: '/sellerlistproduct', hub: '/sellerstoremanager' } as const;
@@ -37,3 +42,38 @@ export const AddNewProduct3Page = () => (
     <ManyChoicesForm settings={design} />
   </EditorScreen>
 );
+
+const oneChoice = { of: 'seller', list: '/sellerlistproduct1' } as const;
+const creator: EditorSettings = {
+  ...{ ...oneChoice, route: '/addnewproduct1' },
+  ...{ title: 'Thêm sản phẩm', button: 'Thêm sản phẩm' },
+};
+const editor: EditorSettings = {
+  ...{ ...oneChoice, route: '/editproduct1' },
+  ...{ title: 'Cập nhật sản phẩm', button: 'Cập nhật sản phẩm' },
+  failure: 'Đã xảy ra lỗi. Vui lòng thử lại sau !',
+};
+
+export const AddNewProduct1Page = () => (
+  <EditorScreen settings={creator}>
+    <OneChoiceForm />
+  </EditorScreen>
+);
+
+export const EditProduct1Page = () => (
+  <StoredEditorScreen settings={editor} load={loadShownProduct}>
+    {({ id, detail }) =>
+      detail && hasOneVehicle(detail) ? <OneChoiceForm stored={{ id, detail }} /> : <PresentEditor id={id} />
+    }
+  </StoredEditorScreen>
+);
+
+/** Takes the place of this form for a product that it would cut down, or can't even see. */
+function PresentEditor({ id }: { id: string }) {
+  const isHere = useIsHere();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it leads on once, as soon as the product is known
+  useEffect(() => {
+    if (isHere()) void replace(link('/editproduct', { id }));
+  }, [id]);
+  return null;
+}

@@ -9,7 +9,9 @@ export const routes: Routes = {
   '/sellerlistproduct1': screen(lists, 'SellerListProduct1Page'),
   '/sellerlistproduct2': screen(lists, 'SellerListProduct2Page'),
   '/addnewproduct': screen(editors, 'AddNewProductPage'),
+  '/addnewproduct1': screen(earlierEditors, 'AddNewProduct1Page'),
   '/addnewproduct2': screen(earlierEditors, 'AddNewProduct2Page'),
   '/addnewproduct3': screen(earlierEditors, 'AddNewProduct3Page'),
   '/editproduct': screen(editors, 'EditProductPage'),
+  '/editproduct1': screen(earlierEditors, 'EditProduct1Page'),
 };

@@ -1,0 +1,82 @@
+import { messageOf } from '~/core/backend/reply';
+import { typedNumber } from '~/core/format/numbers';
+import { useSignedInId } from '~/core/screen/session';
+import { NETWORK_SHORT } from '~/core/texts';
+import { saysSame } from '~/marketplace/editor/saysSame';
+import { useAdding } from '~/marketplace/editor/useAdding';
+import { type Check, useSave } from '~/marketplace/editor/useSave';
+import { lacksChoice } from '~/marketplace/vehicles/useVehicleChoice';
+import { addProduct, type OneChoiceSubmission, updateOneChoice } from './api';
+import { loadShownProduct, nodesAt, type ShownProduct, vehicleOf } from './shownProduct';
+import { fieldsOf, type OneChoice, type OneChoiceFields } from './useOneChoice';
+
+const amountOf = (typed: string): number => typedNumber(typed) ?? 0;
+
+type Option = { id: number | string } | undefined;
+
+const factsOf = (fields: OneChoiceFields, vehicle: Option[], partType: Option) => ({
+  nameProduct: fields.name,
+  textDescription: fields.description,
+  selectVehicleTypeId: vehicle[0]?.id ?? '',
+  selectManufacturerId: vehicle[1]?.id ?? '',
+  selectModelId: vehicle[2]?.id ?? '',
+  selectYearSXId: vehicle[3]?.id ?? '',
+  selectSparePartsTypeId: partType?.id ?? '',
+  price: amountOf(fields.price),
+  countProduct: amountOf(fields.count),
+  originProduct: fields.origin,
+  colorProduct: fields.color,
+  discountProduct: amountOf(fields.discount),
+  selectServiceOtherId: fields.repairs.map(({ id }) => id).join(),
+  statusProduct: fields.status,
+});
+
+const storedFacts = (product: ShownProduct) =>
+  factsOf(fieldsOf(product), vehicleOf(product), nodesAt(product, 5).at(-1));
+
+/** Sends the form as a new product, or over the one that is stored. */
+export function useSaveOneChoice(form: OneChoice, id: string): () => void {
+  const seller = useSignedInId('seller') ?? '';
+  const save = useSave();
+  const add = useAdding({ earner: 'seller', counts: 'CountProductSeller.php' }, seller, addProduct);
+  const { chosen } = form.vehicle;
+  const facts = factsOf(form.fields, [chosen[1], chosen[2], chosen[3], chosen[4]], form.partType);
+  const product: OneChoiceSubmission = { ...facts, sellerID: seller };
+
+  const adding = () =>
+    add(() => ({
+      ...product,
+      imageProduct: JSON.stringify(form.gallery.held),
+      imageAvatarProduct: JSON.stringify(form.avatar),
+    }));
+  const updating = () => ({
+    send: () => updateOneChoice(product, id),
+    // When nobody can tell, it is sent again.
+    made: async () => {
+      const now = await loadShownProduct(id).catch(() => null);
+      return now !== null && saysSame(storedFacts(now), facts);
+    },
+  });
+
+  return () =>
+    void save({
+      ...(id ? updating() : adding()),
+      checks: checksOf(form, !id),
+      failed: (error) => messageOf(error, NETWORK_SHORT),
+      list: '/sellerlistproduct1',
+    });
+}
+
+const checksOf = ({ fields, avatar, vehicle, partType }: OneChoice, isNew: boolean): Check[] => [
+  [!fields.name, 'Vui lòng nhập tên sản phẩm!'],
+  [isNew && !avatar, 'Vui lòng chọn hình ảnh sản phẩm!'],
+  [!fields.description, 'Vui lòng nhập mô tả sản phẩm!'],
+  [!vehicle.chosen[1], 'Vui lòng chọn loại phương tiện!'],
+  [!vehicle.chosen[2], 'Vui lòng chọn hãng sản xuất!'],
+  [lacksChoice(vehicle, 3), 'Vui lòng chọn Model!'],
+  [lacksChoice(vehicle, 4), 'Vui lòng chọn năm sản xuất!'],
+  [!partType, 'Vui lòng chọn loại phụ tùng - dịch vụ!'],
+  [!amountOf(fields.price), 'Vui lòng nhập giá sản phẩm!'],
+  [!amountOf(fields.count), 'Vui lòng nhập số lượng sản phẩm!'],
+  [!fields.status, 'Vui lòng chọn trạng thái hoạt động!'],
+];
