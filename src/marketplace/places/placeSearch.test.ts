@@ -100,6 +100,16 @@ test('the device’s position gives way to what was typed since, and helps where
   expect(search.place).toMatchObject({ ...device, address: home.address });
 });
 
+test('an address keeps its own position where the device’s has none to tell', async () => {
+  for (const reply of [undefined, new PlaceUnknown(), new Error('cut')]) {
+    const search = start(home);
+    search.locate();
+    await answer(asked.length - 1, device);
+    await answer(asked.length - 1, reply);
+    expect(await search.settle().catch(() => search.place)).toMatchObject(home);
+  }
+});
+
 test('an address that may go as it is written does so once the user knows that it can’t be found', async () => {
   const search = start();
   search.write('Ki-ốt 4, Hùng Vương');

@@ -154,10 +154,20 @@ export class PlaceSearch {
     const position = await read().catch(() => undefined);
     if (!position) return;
     if (before === this.newest) {
+      const { typed, place } = this;
       this.typed = false;
       this.set({ ...position, named: '' });
-      const found = addressOfPosition(position).then((address) => (address === undefined ? {} : { address }));
-      await this.look(found, false, unknown);
+      const found = addressOfPosition(position);
+      await this.look(
+        found.then((address) => (address === undefined ? {} : { address })),
+        false,
+        unknown,
+      );
+      const isKnown = (await found.catch(() => undefined)) !== undefined;
+      if (isKnown || this.newest !== before + 1) return;
+      // The address that still stands there is that of another place.
+      this.typed = typed;
+      if (place.address.trim() && isPlaced(place)) this.set({ lat: place.lat, lng: place.lng, named: place.named });
     } else if (!isPlaced(this.place)) {
       // Better than none, should the service not know the typed address.
       this.set(position);
