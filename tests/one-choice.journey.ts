@@ -97,6 +97,10 @@ test('a product for one vehicle is made once, found, bought, and changed without
     await expect(app.button(row)).toContainText(name);
   }
   await field(app, 'Giá:').fill('199000');
+  await field(app, 'Gỉam giá:').fill('101');
+  await app.button('Cập nhật sản phẩm').click();
+  await app.answer('Giảm giá không được quá 100%!');
+  await field(app, 'Gỉam giá:').fill('');
   trouble.set('UpdateProductSeller.php', { late: 1000 });
   await app.button('Cập nhật sản phẩm').click();
   await app.answer('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!');
@@ -118,9 +122,9 @@ test('the form for one vehicle takes nothing from a product, and leaves alone wh
   const before = now();
   await app.open('/sellerlistproduct1', shop);
 
-  // The reply for another product comes late, and belongs to nobody.
+  // The reply for a product that belongs elsewhere comes late, and leads nobody there.
   sandbox.trouble.set('Detail-service.php', { wait: 1500 });
-  await app.goTo('/editproduct1?id=2261');
+  await app.goTo('/editproduct1?id=1011');
   await app.goTo('/sellerlistproduct1');
   await app.goTo('/editproduct1?id=2291');
   await expect(field(app, 'Tên sản phẩm')).toHaveValue(String(before.title));
@@ -135,4 +139,10 @@ test('the form for one vehicle takes nothing from a product, and leaves alone wh
   await app.screen.getByRole('article').filter({ hasText: 'Má phanh gốm Toyota Vios' }).getByText('Sửa').click();
   await app.expectAt('/editproduct?id=1011');
   await expect(app.button('Xóa Bộ sau')).toBeVisible();
+
+  // Buyers aren't shown this one any more, but its shop can still change it.
+  if (untouched) untouched.state = 'hidden';
+  await app.goTo('/editproduct1?id=2291');
+  await app.expectAt('/editproduct?id=2291');
+  await expect(field(app, 'Tên sản phẩm')).toHaveValue(String(before.title));
 });

@@ -100,7 +100,7 @@ export function StoredEditorScreen<Detail>({ settings, load, beside, children }:
       void dialogs.message(text, settings.heading);
     },
   });
-  const stored = record.data && { id, detail: record.data };
+  const stored = record.data === undefined ? undefined : { id, detail: record.data };
   return (
     <EditorScreen settings={settings} onRetry={record.missing && record.reload} beside={stored && beside?.(stored)}>
       {stored && children(stored)}

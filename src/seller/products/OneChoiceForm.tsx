@@ -118,8 +118,8 @@ export function OneChoiceForm({ stored }: { stored?: Edited<ShownProduct> }) {
           />
           {form.repairLabels.length > 0 && (
             <ul className="chosen-repairs">
-              {form.repairLabels.map((label) => (
-                <li key={label}>{label}</li>
+              {form.repairLabels.map((label, index) => (
+                <li key={index}>{label}</li>
               ))}
             </ul>
           )}

@@ -73,9 +73,8 @@ export function useOneChoice(stored?: ShownProduct) {
     partType: chosenOf(lists.parts, fields.partType),
     repairLabels: fields.repairs.flatMap(({ id, name, price }) => (stored ? labelOf(name, price) : (labels[id] ?? []))),
     chooseRepairs(change: (chosen: SellerServiceOption[]) => SellerServiceOption[]) {
-      const repairs = change(fields.repairs);
-      set({ repairs });
-      const added = repairs.filter((one) => !fields.repairs.includes(one));
+      setFields((now) => ({ ...now, repairs: change(now.repairs) }));
+      const added = change(fields.repairs).filter((one) => !fields.repairs.includes(one));
       if (!stored) for (const repair of added) void label(repair);
     },
   };
