@@ -214,3 +214,20 @@ test('a new courier’s documents go one by one; without all of them nothing is 
   await app.goTo('/shipperprofileregister');
   await expect(field(app, 'Họ tên')).toHaveValue('');
 });
+
+test('a dossier that didn’t arrive isn’t taken for the one that another phone has handed in', async ({
+  app,
+  sandbox,
+}) => {
+  const courier = sandbox.market.shippers.find(({ complete }) => complete);
+  await app.open('/shipperprofileregister', signedIn('shipper', courier?.id ?? 0));
+  await choose(app, 'Chọn thành phố', 'Thừa Thiên Huế');
+  await field(app, 'Tài khoản ngân hàng').fill('0071000777');
+  await attach(app, pdf);
+  sandbox.trouble.set('Save-info-Shipper.php', { fail: 0 });
+  await app.button('Tiếp tục').click();
+  await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+  await app.button('Tiếp tục').click();
+  await app.expectAt('/shipperhome');
+  expect(courier?.dossier).toMatchObject({ BankAccountNum: '0071000777' });
+});

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { open } from '~/core/screen/navigation';
 import { type Role, useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -31,6 +32,8 @@ export function useFiling(role: Role) {
   const work = useWork();
   const save = useSave();
   const firstTry = useFirstTry();
+  /** Whether there was a dossier before the first try: then none of these is known by it. */
+  const hadOne = useRef<boolean>(undefined);
 
   return async <Form extends object>(filing: Filing<Form>): Promise<boolean> => {
     const { checks, search, form, send, isComplete, failed, saved, home } = filing;
@@ -46,8 +49,11 @@ export function useFiling(role: Role) {
     if (!isReady) return false;
     const trying = firstTry({
       form,
-      add: (form: Form) => send(form, account),
-      isThere: () => isComplete(account),
+      async add(form: Form) {
+        hadOne.current ??= await isComplete(account).catch(() => false);
+        await send(form, account);
+      },
+      isThere: async () => !hadOne.current && (await isComplete(account)),
     });
     const tell = typeof failed === 'string' ? () => failed : failed;
     return save({ checks: [], ...trying, failed: tell, saved, list: home });

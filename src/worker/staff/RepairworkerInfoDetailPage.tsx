@@ -37,7 +37,7 @@ export const RepairworkerInfoDetailPage = () => (
   </StoredEditorScreen>
 );
 
-function WorkerForm({ id, detail: { image, hoten, sdt, ngaysinh, service = [] } }: Edited<StaffDetail>) {
+function WorkerForm({ id, detail: { image, hoten, sdt, ngaysinh, service } }: Edited<StaffDetail>) {
   const [name, setName] = useState(hoten);
   const [birthday, setBirthday] = useState(ngaysinh ?? '');
   const account = useSignedInId('worker') ?? '';
@@ -76,7 +76,7 @@ function WorkerForm({ id, detail: { image, hoten, sdt, ngaysinh, service = [] } 
         </Form>
       </FormSection>
       <FormSection title="Dịch vụ đã sửa">
-        {service.length ? (
+        {service?.length ? (
           <ul className="repaired">
             {service.map(({ name, total }) => (
               <li key={name} className="row">

@@ -9,7 +9,7 @@ export interface StaffDetail {
   ngaysinh?: string | null;
   image?: string | null;
   /** What the worker has repaired so far, and how often. */
-  service?: { name: string; total: number | string }[];
+  service?: { name: string; total: number | string }[] | null;
 }
 
 /** The company's own people. */
