@@ -224,4 +224,12 @@ test('an address by province, district and ward is saved once, found by the cour
   await app.button('Xác nhận').click();
   await app.answer('Lưu thành công', 'OK');
   expect(added[0]).toMatchObject({ full_address: '5 Hải Thượng, Huyện đảo Cồn Cỏ, Quảng Trị, Việt Nam' });
+
+  // What was found on the map has no parts yet.
+  await app.goTo('/addnewplace1?id=602');
+  await app.button('Xác nhận').click();
+  await app.answer('Vui lòng nhập địa chỉ nhận hàng!');
+  await field(app, 'Địa chỉ nhận hàng').fill('52 Hùng Vương');
+  await app.button('Xác nhận').click();
+  await app.answer('Vui lòng chọn tỉnh / thành phố!');
 });

@@ -49,6 +49,32 @@ test('a code signs in only the number that it was sent to, in the country that i
   expect(await buyerId(app)).toBe(String(buyer?.id));
 });
 
+test('who corrects the number while its code is still on the way gets one for the new number', async ({ app }) => {
+  let letGo = () => {};
+  const held = new Promise<void>((resolve) => {
+    letGo = resolve;
+  });
+  await app.page.route('**/sandbox/signin/send', (route) => held.then(() => route.continue()), { times: 1 });
+  await app.open('/otpstart1');
+  for (const phone of ['0901234567', '0912345678']) {
+    await app.expectAt(/otpstart1/);
+    await app.screen.getByPlaceholder('Số điện thoại').fill(phone);
+    await app.button('Gửi mã OTP').click();
+    await app.expectAt(/otpentercode1/);
+    if (phone === '0901234567') await app.page.goBack();
+  }
+  const sent = app.page.waitForResponse(
+    (answer) => answer.url().endsWith('/signin/send') && Boolean(answer.request().postData()?.includes('912345678')),
+  );
+  letGo();
+  await sent;
+  await app.answer('Mã OTP đã được gửi.');
+  await expect(app.screen.getByRole('status')).toHaveCount(0);
+  await box(app, 1).fill(CODE);
+  await app.expectAt('/selectvehicletype1');
+  expect(await buyerId(app)).toBe('12');
+});
+
 test('a sign-in that got no answer goes on with the same code, to where it was asked for', async ({ app, sandbox }) => {
   await app.open('/otpentercode1', signedIn('seller', 101));
   await app.expectAt(/otpstart1/);

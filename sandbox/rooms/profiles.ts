@@ -95,7 +95,7 @@ const avatar = (row: Provider | Staff | Shipper, path: string) =>
 const customer = (market: Market, buyer: Buyer): CustomerProfile => ({
   ...{ fullname: buyer.fullname, didong: buyer.phone, timestart: buyer.joined, uid: `uid-${buyer.phone}` },
   photo_url: buyer.photo && `${market.origin}/upload${buyer.photo}`,
-  ...{ email: buyer.about.email, gender: buyer.about.gender, ngaysinh: buyer.about.birthday },
+  ...{ email: buyer.about.email, gender: buyer.about.gender, ngaysinh: buyer.about.birthday || null },
   loaithanhtoan_id: buyer.paymentMethod ?? '',
   payment: paymentNames[buyer.paymentMethod ?? 0] ?? '',
 });

@@ -3,8 +3,8 @@ import type { AddressParts } from '../../src/buyer/addresses/regions';
 
 /** What an address from the map has of these. */
 export const noParts: AddressParts = {
-  ...{ address: '', province_id: '', province_name: '', district_id: '', district_name: '' },
-  ...{ ward_id: '', ward_name: '' },
+  ...{ address: null, province_id: '0', province_name: '', district_id: '0', district_name: '' },
+  ...{ ward_id: '0', ward_name: '' },
 };
 
 const inHue = (address: string, ward_id: number, ward_name: string): AddressParts => ({

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { stored } from '~/core/device/storage';
-import { useVisit } from '~/core/screen/frame';
+import { beginAnew, useVisit } from '~/core/screen/frame';
 import { finish, reloadAt, replace } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { startSession } from '~/core/screen/session';
@@ -34,14 +34,18 @@ export function OtpEnterCode1Page() {
   const digits = String(Number.parseInt(phoneNumberinfo, 10));
   const fullNumber = phonecodeinfo + digits;
 
-  const send = () =>
-    work.run(async () => {
+  const send = async () => {
+    const asked = getPhoneInfo();
+    await work.run(async () => {
       const code = await otp.send(fullNumber);
       if (!code) return;
       setSent(code);
       // Typed over the old code, each digit of the new one would be checked with the rest of that.
       setBoxes(noDigits);
     });
+    // Who has gone back and taken another number came here again while this one's code was still on its way.
+    if (getPhoneInfo() !== asked) beginAnew(ROUTE);
+  };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each entry sends one code
   useEffect(() => {

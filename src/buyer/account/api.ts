@@ -11,7 +11,7 @@ export interface CustomerProfile {
   timestart: string;
   email: string;
   gender: string;
-  ngaysinh: string;
+  ngaysinh: string | null;
   loaithanhtoan_id: number | string;
   /** The name of the usual way to pay. */
   payment: string;

@@ -76,8 +76,8 @@ export function AddNewPlace1Page() {
     });
     if (!saved) return;
     const buttons = [{ text: 'OK', value: true }];
-    await dialogs.choose({ header: 'Thông báo', message: 'Lưu thành công', buttons, backdrop: false });
-    await finish('/checkout1');
+    const read = await dialogs.choose({ header: 'Thông báo', message: 'Lưu thành công', buttons, backdrop: false });
+    if (read) await finish('/checkout1');
   };
 
   return (

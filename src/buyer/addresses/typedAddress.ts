@@ -1,4 +1,4 @@
-import { equals } from '~/core/backend/reply';
+import { equals, isSet } from '~/core/backend/reply';
 import type { AddressInParts, Region } from './regions';
 
 /** An address while it is typed, part by part. */
@@ -15,7 +15,7 @@ export interface TypedAddress {
 
 const nothing: TypedAddress = { placetype: '', fullname: '', phone: '', street: '', isDefault: false };
 
-const regionOf = (id: Region['id'], name: string): Region | undefined => (id ? { id, name } : undefined);
+const regionOf = (id: Region['id'], name: string): Region | undefined => (isSet(id) ? { id, name } : undefined);
 
 export const typedFrom = (stored: AddressInParts | undefined): TypedAddress =>
   stored
@@ -23,7 +23,7 @@ export const typedFrom = (stored: AddressInParts | undefined): TypedAddress =>
         placetype: String(stored.address_type_id ?? ''),
         fullname: stored.fullname,
         phone: String(stored.phone),
-        street: stored.address,
+        street: stored.address ?? '',
         province: regionOf(stored.province_id, stored.province_name),
         district: regionOf(stored.district_id, stored.district_name),
         ward: regionOf(stored.ward_id, stored.ward_name),

@@ -46,7 +46,7 @@ export function usePersonEdits<P>({ person, id, idField, readsAgain }: Options<P
 }
 
 /** What a person has told; the backend also stores "null" for nothing. */
-export const written = (text: string | undefined): string => (text && text !== 'null' ? text : '');
+export const written = (text: string | null | undefined): string => (text && text !== 'null' ? text : '');
 
 /** By their codes, which differ between the roles. */
 export type Genders = Record<string, string>;
