@@ -150,8 +150,8 @@ test('the shorter dossier leads home once it is stored, and never over a whole o
   await save.click();
   await app.answer('Đã xảy ra lỗi, vui lòng thử lại!');
   await app.expectAt(/registerseller2/);
-  // The whole dossier comes from another phone meanwhile.
-  Object.assign(shop ?? {}, { status: 2 });
+  // The whole dossier comes from another phone meanwhile, and is approved.
+  Object.assign(shop ?? {}, { status: 0 });
   await save.click();
   await app.answer('Hồ sơ của cửa hàng đã được lưu trước đó!');
   expect(shop?.dossier).toBeUndefined();

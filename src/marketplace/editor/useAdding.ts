@@ -3,6 +3,9 @@ import { useKeptRef } from '~/core/screen/useKeptState';
 import { type ItemScripts, loadItemCounts } from '../provider/itemLists';
 import { useFirstTry } from './useFirstTry';
 
+/** How many each of the scripts that count them has got from this phone: those tell nothing about another form's. */
+const added: Record<string, number> = {};
+
 /**
  * Adds what a form says to a provider's products or services, for `useSave`. One that was sent without an answer is
  * there all the same when the provider has more than before the first try. `kept` as for `useSave`.
@@ -17,7 +20,11 @@ export function useAdding<Form extends object>(
   const firstTry = useFirstTry(kept);
   const count = async () => {
     const counts = Object.values(await loadItemCounts(scripts, account));
-    return counts.reduce<number>((sum, one) => sum + wholeNumber(one), 0);
+    return counts.reduce<number>((sum, one) => sum + wholeNumber(one), 0) - (added[scripts.counts] ?? 0);
+  };
+  const isAdded = () => {
+    added[scripts.counts] = (added[scripts.counts] ?? 0) + 1;
+    before.current = undefined;
   };
   return (form: () => Form) =>
     firstTry({
@@ -25,11 +32,11 @@ export function useAdding<Form extends object>(
       async add(form) {
         before.current ??= await count();
         await add(form);
-        before.current = undefined;
+        isAdded();
       },
       async isThere() {
         if (before.current === undefined || (await count()) <= before.current) return false;
-        before.current = undefined;
+        isAdded();
         return true;
       },
     });

@@ -21,14 +21,20 @@ import { useTexts } from '~/marketplace/dossier/useTexts';
 import { FormPart, FormSection } from '~/marketplace/editor/FormSection';
 import { useOptionLists } from '~/marketplace/editor/useOptionLists';
 import { usePickedSides } from '~/marketplace/media/usePickedSides';
-import { checksOf, fileDossier, hasDossier, loadShopAccount, type SellerDossier } from './dossier';
+import { checksOf, fileDossier, hasDossier, loadShopAccount, type SellerDossier, type ShopAccount } from './dossier';
 
 const ROUTE = '/registerseller2';
 const HOME = '/homeseller';
 
-/** It says less than a whole dossier, so it never takes the place of one that has come from another phone meanwhile. */
+const lacksDossier = (shop: ShopAccount | undefined) => equals(shop?.status, 1);
+
+/**
+ * It says less than a whole dossier, so it never takes the place of one that has come from another phone meanwhile, and
+ * may have been approved since.
+ */
 async function fileFirst(dossier: SellerDossier, seller: string) {
-  if (await hasDossier(seller)) throw new Refused({ message: 'Hồ sơ của cửa hàng đã được lưu trước đó!' });
+  const [shop] = await loadShopAccount(seller);
+  if (!lacksDossier(shop)) throw new Refused({ message: 'Hồ sơ của cửa hàng đã được lưu trước đó!' });
   await fileDossier(dossier, seller);
 }
 
@@ -61,7 +67,7 @@ export function RegisterSeller2Page() {
   const licence = usePickedSides('giấy phép kinh doanh');
 
   const [shop] = account.options;
-  const isForOthers = account.loaded ? !equals(shop?.status, 1) : account.onRetry !== undefined;
+  const isForOthers = account.loaded ? !lacksDossier(shop) : account.onRetry !== undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever comes back is led on, too
   useEffect(() => {
     if (isForOthers && isHere()) void replace(HOME);

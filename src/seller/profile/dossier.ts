@@ -8,7 +8,7 @@ type Id = number | string;
 /** What of a shop's account its dossier needs. */
 export interface ShopAccount {
   sdt?: string;
-  /** 1 while the dossier is incomplete, 2 once it is. */
+  /** 1 while the dossier is incomplete, 2 while it is reviewed, 0 once the shop may sell. */
   status?: Id;
 }
 
