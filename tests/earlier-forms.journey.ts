@@ -47,9 +47,19 @@ test('a voucher for three products is made once, used by a buyer, and shown as i
     await sheet(app).getByRole('button', { name: 'Xong' }).click();
     await closed(app);
   }
-  await app.button(/^Loại giảm giá/).click();
-  await sheet(app).getByRole('radio', { name: 'Giảm theo số tiền' }).click();
-  await closed(app);
+  const chooseType = async (name: string) => {
+    await app.button(/^Loại giảm giá/).click();
+    await sheet(app).getByRole('radio', { name }).click();
+    await closed(app);
+  };
+  // 20.000 đ doesn't become 20.000 %, nor 7,5 % 75.
+  await app.screen.getByPlaceholder('Mức khuyến mãi (đ)').fill('20000');
+  await chooseType('Giảm theo phần trăm');
+  const percentage = app.screen.getByPlaceholder('Mức khuyến mãi (%)');
+  await expect(percentage).toHaveValue('');
+  await percentage.pressSequentially('7,5');
+  await expect(percentage).toHaveValue('7,');
+  await chooseType('Giảm theo số tiền');
   await app.screen.getByPlaceholder('Giá trị tối thiểu (đ)').fill('100000');
   await app.screen.getByPlaceholder('Mức khuyến mãi (đ)').fill('30000');
   await app.screen.getByPlaceholder('Tổng số mã giảm giá').fill('5');
@@ -122,7 +132,8 @@ test('a product for several kinds of vehicles is made once, though its form was 
   await field(app, 'Số lượng').fill('1200');
   await app.button('Xác nhận').click();
   await app.answer('Giảm giá không được quá 100%!');
-  await field(app, 'Giảm giá (%)').fill('10');
+  await field(app, 'Giảm giá (%)').fill('');
+  await field(app, 'Giảm giá (%)').pressSequentially('10,5');
 
   sandbox.trouble.set('AddProductSeller.php', { late: 1000 });
   await app.button('Xác nhận').click();

@@ -5,6 +5,7 @@ import type { Market } from '../market';
 import { done, type Fields, type Handler, type Room, refused } from '../protocol';
 import { isOffered } from '../rules/goods';
 import { both, dayIn, detail, drop, isWhole, itemsIn, type Kind, list, own, providerOf, update } from '../rules/offers';
+import { withPercentage } from '../rules/submitted';
 import type { Provider } from '../tables/people';
 import type { Voucher } from '../tables/vouchers';
 
@@ -79,6 +80,10 @@ const addVoucher: Handler = (sent, market) => {
   return done();
 };
 
+const withValue = withPercentage(({ selectVoucherTypeValueId, promotionVoucher }) =>
+  Number(selectVoucherTypeValueId) % 2 ? undefined : promotionVoucher,
+);
+
 const vouchers: Kind<Voucher> = {
   rows: (market) => market.vouchers,
   ownerOf: ({ khomay_id }) => khomay_id,
@@ -93,8 +98,8 @@ export const ownVouchers: Room = {
   scripts: {
     ...both('ListVoucher', list(vouchers)),
     ...both('DetailVoucher', detail(vouchers)),
-    ...both('AddVoucher', addVoucher),
-    ...both('UpdateVoucher', update(vouchers)),
+    ...both('AddVoucher', withValue(addVoucher)),
+    ...both('UpdateVoucher', withValue(update(vouchers))),
   },
   get: {
     gListStockProductSeller: ({ sellerID }, { products }) =>

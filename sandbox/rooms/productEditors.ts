@@ -5,6 +5,7 @@ import { addOns } from '../rules/addOns';
 import { fittedNodes } from '../rules/fits';
 import { AND, factsIn } from '../rules/productForms';
 import { roleWith } from '../rules/stock';
+import { withPercentage } from '../rules/submitted';
 import { keepFile } from '../rules/uploads';
 import { parcelOf } from '../tables/parcels';
 import { inStock, type Product } from '../tables/products';
@@ -87,11 +88,7 @@ const update: Handler = (sent, market) => {
   return done();
 };
 
-/** Above 100 %, buyers would be paid. */
-const withDiscount =
-  (save: Handler): Handler =>
-  (sent, market) =>
-    Number(sent.discountProduct) > 100 ? refused('Giảm giá không được quá 100%!') : save(sent, market);
+const withDiscount = withPercentage(({ discountProduct }) => discountProduct);
 
 /** How shops write down what they sell. */
 export const productEditors: Room = {

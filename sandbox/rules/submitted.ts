@@ -1,5 +1,5 @@
 import type { Market } from '../market';
-import { type Fields, listOf } from '../protocol';
+import { type Fields, type Handler, listOf, refused } from '../protocol';
 import { fitsOf } from './fits';
 import { keepFile } from './uploads';
 
@@ -7,6 +7,13 @@ import { keepFile } from './uploads';
 
 /** The ids in a field, however a form writes them: 5, [5,6] or 5,6. */
 export const idsIn = (text = ''): number[] => (text.match(/\d+/g) ?? []).map(Number);
+
+/** Refuses a discount above 100 %: buyers would be paid. */
+export const withPercentage =
+  (percentageIn: (sent: Fields) => string | undefined) =>
+  (save: Handler): Handler =>
+  (sent, market) =>
+    Number(percentageIn(sent)) > 100 ? refused('Giảm giá không được quá 100%!') : save(sent, market);
 
 /** The vehicles; nothing when one of them was never offered. */
 export function fitsIn(market: Market, sent: Fields): number[] | undefined {

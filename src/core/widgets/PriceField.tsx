@@ -10,13 +10,15 @@ interface Props {
   disabled?: boolean;
   /** The 0 that it begins with makes way for what is typed: behind a number it would count. */
   fromZero?: boolean;
+  /** Takes a whole percentage: nothing can be typed behind a comma, or 7,5 would be 75. `wholeNumber` reads it. */
+  percent?: boolean;
 }
 
 /**
  * Takes whole đồng, or a count, and writes them as the app does, 150.000, while they are typed. Nothing else can be
  * typed.
  */
-export const PriceField = ({ label, value, onType, placeholder = label, disabled, fromZero }: Props) => (
+export const PriceField = ({ label, value, onType, placeholder = label, disabled, fromZero, percent }: Props) => (
   <IonInput
     className="field"
     aria-label={label}
@@ -30,7 +32,7 @@ export const PriceField = ({ label, value, onType, placeholder = label, disabled
       inputOf(target as HTMLIonInputElement).value = '';
       onType('');
     }}
-    onIonInput={({ target }) => onType(regroup(target as HTMLIonInputElement))}
+    onIonInput={({ target }) => onType((percent ? cut : regroup)(target as HTMLIonInputElement))}
   />
 );
 
@@ -50,4 +52,10 @@ function regroup(field: HTMLIonInputElement): string {
   field.value = price;
   input.setSelectionRange(cursor, cursor);
   return price;
+}
+
+function cut(field: HTMLIonInputElement): string {
+  const [percent] = /^\d*[.,]?/.exec(String(field.value ?? '')) ?? [''];
+  field.value = percent;
+  return percent;
 }

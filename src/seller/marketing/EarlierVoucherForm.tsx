@@ -20,7 +20,7 @@ import { useOptionLists } from '~/marketplace/editor/useOptionLists';
 import { useSave } from '~/marketplace/editor/useSave';
 import { change, drawItem, marketers } from '~/marketplace/marketing/marketers';
 import { loadDiscountTypes, storedScopes } from '~/marketplace/marketing/VoucherForm';
-import { formatValue, hasVoucher, type OwnVoucher } from '~/marketplace/marketing/vouchers';
+import { formatValue, hasVoucher, isAmount, type OwnVoucher } from '~/marketplace/marketing/vouchers';
 import type { Count } from '~/marketplace/notices/count';
 import { loadStockProducts, loadVoucherFormats } from './api';
 import '~/marketplace/editor/editor.css';
@@ -42,6 +42,8 @@ const startOf = (voucher?: OwnVoucher) => ({
   codes: formatPrice(voucher && wholeNumber(voucher.so_luong_ma)),
 });
 
+const amountOf = (typed: string): number => typedNumber(typed) ?? 0;
+
 const amounts = [
   ['least', 'Giá trị tối thiểu', 'Giá trị tối thiểu (đ)'],
   ['value', 'Mức khuyến mãi', 'Mức khuyến mãi (đ)'],
@@ -56,7 +58,9 @@ export function EarlierVoucherForm({ list, stored }: { list: string; stored?: Ed
   const firstTry = useFirstTry();
   const [voucher, setVoucher] = useState(() => startOf(stored?.detail));
   const { format, scope, items, name, code, first, last, type } = voucher;
-  const [least, value, codes] = [voucher.least, voucher.value, voucher.codes].map((text) => typedNumber(text) ?? 0);
+  const isPercentage = type !== undefined && !isAmount(type);
+  const [least, codes] = [amountOf(voucher.least), amountOf(voucher.codes)];
+  const value = (isPercentage ? wholeNumber : amountOf)(voucher.value);
   const set = (part: Partial<typeof voucher>) => setVoucher((voucher) => ({ ...voucher, ...part }));
   const lists = useOptionLists(
     { formats: loadVoucherFormats, products: () => loadStockProducts(account), types: loadDiscountTypes },
@@ -169,18 +173,23 @@ export function EarlierVoucherForm({ list, stored }: { list: string; stored?: Ed
         list={lists.types}
         nameOf={({ name }) => name}
         chosen={chosenType ?? storedType}
-        onChoose={({ id }) => set({ type: id })}
+        // 20.000 đ would be a percentage of which nobody has thought.
+        onChoose={({ id }) => set({ type: id, value: isAmount(id) || value <= 100 ? formatPrice(value || null) : '' })}
       />
-      {amounts.map(([field, label, placeholder]) => (
-        <FormPart key={field} label={label}>
-          <PriceField
-            label={label}
-            placeholder={placeholder}
-            value={voucher[field]}
-            onType={(text) => set({ [field]: text })}
-          />
-        </FormPart>
-      ))}
+      {amounts.map(([field, label, placeholder]) => {
+        const percent = isPercentage && field === 'value';
+        return (
+          <FormPart key={field} label={label}>
+            <PriceField
+              label={label}
+              placeholder={percent ? `${label} (%)` : placeholder}
+              value={voucher[field]}
+              onType={(text) => set({ [field]: text })}
+              percent={percent}
+            />
+          </FormPart>
+        );
+      })}
     </Form>
   );
 }

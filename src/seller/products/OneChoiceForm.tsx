@@ -48,6 +48,7 @@ export function OneChoiceForm({ stored }: { stored?: Edited<ShownProduct> }) {
         value={fields[field]}
         onType={(text) => set({ [field]: text })}
         fromZero
+        percent={field === 'discount'}
       />
     </FormPart>
   );

@@ -1,4 +1,5 @@
 import { messageOf } from '~/core/backend/reply';
+import { wholeNumber } from '~/core/format/numbers';
 import { NETWORK_SHORT } from '~/core/texts';
 import { uploadsOf } from '~/marketplace/editor/pictures';
 import { useAdding } from '~/marketplace/editor/useAdding';
@@ -18,7 +19,7 @@ const submissionOf = ({ fields, repairs, avatar, gallery }: ManyChoices, sellerI
   selectModelId: ids(fields.vehicles[2]),
   selectYearSXId: ids(fields.vehicles[3]),
   price: amountOf(fields.price),
-  discountProduct: amountOf(fields.discount),
+  discountProduct: wholeNumber(fields.discount),
   priceHotdeal: amountOf(fields.hotDeal),
   countProduct: amountOf(fields.count),
   selectServiceOtherId: ids(repairs),
