@@ -1,0 +1,32 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { createRoot } from 'react-dom/client';
+import { expect, test, vi } from 'vitest';
+import { useAdding } from './useAdding';
+
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+
+const stock: string[] = [];
+vi.mock('../provider/itemLists', () => ({ loadItemCounts: async () => ({ all: stock.length }) }));
+
+test('what was sent unheard is found when it has come, and not taken for what another form has added since', async () => {
+  const scripts = { earner: 'seller', counts: 'CountProductSeller.php' } as const;
+  const add = async ({ name, heard }: { name: string; heard: boolean }) => {
+    if (!heard) throw new Error('No answer');
+    stock.push(name);
+  };
+  const forms: ReturnType<typeof useAdding<Parameters<typeof add>[0]>>[] = [];
+  const Forms = () => {
+    forms[0] = useAdding(scripts, '101', add, 'kept');
+    forms[1] = useAdding(scripts, '101', add);
+    return null;
+  };
+  act(() => createRoot(document.createElement('div')).render(<Forms />));
+
+  const unheard = forms[0]?.(() => ({ name: 'Bugi', heard: false }));
+  await expect(unheard?.send()).rejects.toThrow('No answer');
+  await forms[1]?.(() => ({ name: 'Lốp', heard: true })).send();
+  expect(await unheard?.made()).toBe(false);
+  stock.push('Bugi');
+  expect(await unheard?.made()).toBe(true);
+});
