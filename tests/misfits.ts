@@ -16,7 +16,9 @@ export function misfits(): string[] {
   if (!sheet && !front.querySelector('h1')) found.push('has no h1 for screen readers');
 
   for (const content of front.querySelectorAll('ion-content')) {
-    content.shadowRoot?.querySelector('.inner-scroll')?.scrollTo(0, 0);
+    const all = content.shadowRoot?.querySelector('.inner-scroll');
+    all?.scrollTo(0, 0);
+    if (all && all.scrollWidth > all.clientWidth + 1) tell('is wider than the screen', content);
   }
 
   const visible = (element: Element) =>
