@@ -54,7 +54,7 @@ export function ManyChoicesRow<T extends Option>(props: Props<T>) {
               })
             }
           />
-          {!list.options.length && !list.onRetry && <EmptyDataNotice />}
+          {list.loaded && !list.options.length && <EmptyDataNotice />}
         </>
       )}
     </OptionSheet>

@@ -43,5 +43,6 @@ function useBelow(level: 2 | 3 | 4, ticks: VehicleTicks): OptionList<VehicleLeve
     load: () => loadVehicleLevel(level, parents ?? []),
     failed: () => void message(NETWORK_CALM),
   });
-  return { options: data ?? [], loaded: data !== undefined, onRetry: missing ? reload : undefined };
+  // Below nothing there is nothing, and nothing to wait for.
+  return { options: data ?? [], loaded: !parents || data !== undefined, onRetry: missing ? reload : undefined };
 }
