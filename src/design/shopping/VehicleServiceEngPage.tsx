@@ -86,7 +86,7 @@ export function VehicleServiceEngPage() {
         </Section>
       ))}
       <Section title="Sản phẩm ưu đãi, hot deal">
-        <Carousel label="Sản phẩm ưu đãi, hot deal" width="max(40%, 7.5rem)">
+        <Carousel label="Sản phẩm ưu đãi, hot deal" width="max(42%, 7.5rem)">
           {hotDeals.map(({ label, soldOut, ...card }, at) => (
             <DemoProductCard
               key={at}

@@ -52,7 +52,7 @@ export const NotificationDetailPage = () => (
   <Screen title="Chi tiết thông báo" back="/tab3" end={<CartButton />}>
     <article className="card promotion">
       <h2>{promotion}</h2>
-      <p className="small">Chào năm mới, phụ tùng xe giảm giá lớn từ 05/01/2022 đến 12/01/2022.</p>
+      <p className="small muted">Chào năm mới, phụ tùng xe giảm giá lớn từ 05/01/2022 đến 12/01/2022.</p>
       <Picture src={pictures['notidetail-demo-img']} />
     </article>
   </Screen>

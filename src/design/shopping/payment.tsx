@@ -59,7 +59,7 @@ export function PaymentMethodPage() {
         </div>
       }
     >
-      <section className="card">
+      <section className="card payment-methods">
         <h2>Chọn phương thức thanh toán</h2>
         <PaymentChoice methods={[onDelivery, byCard]} chosen={method} onChoose={setMethod} />
       </section>

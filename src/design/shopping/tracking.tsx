@@ -1,5 +1,5 @@
 import { IonButton } from '@ionic/react';
-import { bicycleOutline, callOutline, receiptOutline } from 'ionicons/icons';
+import { callOutline, receiptOutline, timeOutline } from 'ionicons/icons';
 import type { ReactNode } from 'react';
 import { goBack } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -46,7 +46,7 @@ export function OrderLatestPage() {
   return (
     <Tracking title="Đơn mới">
       <section className="card row">
-        <Icon icon={bicycleOutline} color="primary" />
+        <Icon icon={timeOutline} color="primary" />
         <div className="grow">
           <h2>Thông tin đơn hàng</h2>
           <p>Đang chuẩn bị</p>

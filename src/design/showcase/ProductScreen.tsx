@@ -52,7 +52,7 @@ export function ProductScreen(props: Props) {
       end={<CartButton />}
       footer={<div className="actions">{footer}</div>}
     >
-      <Gallery items={product.gallery.map((file) => ({ file, video: false }))} />
+      <Gallery items={product.gallery.map((file) => ({ file, video: false }))} opens={false} />
       <DetailHead
         name={<span className="two-lines">{product.name}</span>}
         price={price}

@@ -96,7 +96,7 @@ const Goods = () => (
 const Slides = ({ title, cards }: { title: string; cards: ComponentProps<typeof DemoProductCard>[] }) => (
   <section className="shop-slides">
     <h2>{title}</h2>
-    <Carousel label={title} width="max(40%, 7.5rem)" dots>
+    <Carousel label={title} width="max(42%, 7.5rem)" dots>
       {cards.map((card, at) => (
         <DemoProductCard key={at} {...card} />
       ))}

@@ -40,7 +40,7 @@ export const ShoppingStep6Page = () => (
       </article>
     ))}
     <h2 className="best-heading">sản phẩm hay được mua kèm</h2>
-    <Carousel label="Sản phẩm hay được mua kèm" width="max(40%, 7.5rem)" dots>
+    <Carousel label="Sản phẩm hay được mua kèm" width="max(42%, 7.5rem)" dots>
       {[1, 2, 3, 4].map((place) => (
         <article key={place} className="best-slide">
           <Picture src={oil.picture} />

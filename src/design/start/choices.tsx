@@ -65,7 +65,7 @@ export const choicePages = {
     ...{ choices: roles, look: 'raised floating', to: '/homestart3d' },
   },
   selectrole3d: {
-    ...{ slogans: [genuine], back: goBack, question },
+    ...{ slogans: [genuine], back: goBack, question, className: 'asks-loud' },
     choices: [
       { text: buy, color: 'primary' },
       { text: sell, color: 'danger' },
@@ -76,7 +76,7 @@ export const choicePages = {
     children: <PhoneRow className="strip-form" />,
   },
   selectrolev3: {
-    ...{ slogans: [genuine], back: '/homestart3dv3', question },
+    ...{ slogans: [genuine], back: '/homestart3dv3', question, className: 'asks-loud' },
     ...{ choices: roles, look: 'raised', to: 'notice' },
     children: <PhoneRow className="framed-form" />,
   },
