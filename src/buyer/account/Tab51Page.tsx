@@ -4,9 +4,6 @@ import { useEffect } from 'react';
 import { useVisit } from '~/core/screen/frame';
 import { open, replace } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
-import { useSignedInId } from '~/core/screen/session';
-import { useDialogs } from '~/core/screen/useDialogs';
-import { useRecord } from '~/core/screen/useRecord';
 import { CartBadge } from '~/core/widgets/badges';
 import { DayField } from '~/core/widgets/DayField';
 import { Icon } from '~/core/widgets/Icon';
@@ -15,8 +12,8 @@ import { ProfileRow, ProfileSection } from '~/marketplace/profile/ProfileRow';
 import { chooseGender, genderName, usePersonEdits, written } from '~/marketplace/profile/usePersonEdits';
 import { useCartCount } from '../counts';
 import { AccountCard } from './AccountCard';
-import { loadProfile } from './api';
 import { useBuyerEnd } from './useBuyerEnd';
+import { useProfile } from './useProfile';
 
 const genders = { '1': 'Nam', '2': 'Nữ', '3': 'Khác' };
 
@@ -26,17 +23,9 @@ const isoDay = (text: string | null) => written(text).replace(/^(\d\d)\/(\d\d)\/
 /** The account at its shortest: who it is, and what can be changed on the spot. */
 export function Tab51Page() {
   const { entry } = useVisit('/tab51');
-  const buyer = useSignedInId('buyer');
-  const dialogs = useDialogs();
+  const { buyer, profile } = useProfile(entry);
   const cart = useCartCount(entry);
   const end = useBuyerEnd();
-  const profile = useRecord({
-    key: entry ? buyer : null,
-    revision: entry,
-    load: () => loadProfile(buyer),
-    failed: () => void dialogs.message('Không tìm thấy dữ liệu. Vui lòng thử lại sau', 'Thông Báo'),
-    covered: true,
-  });
   const save = usePersonEdits({ person: profile, id: buyer, idField: 'nguoilienhe' });
 
   useEffect(() => {

@@ -20,9 +20,7 @@ import { formatPhoneNumber } from '~/core/format/contacts';
 import { useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
-import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
-import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK } from '~/core/texts';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
@@ -34,8 +32,9 @@ import { useCartCount, useNoticeCount } from '../counts';
 import { choosePaymentMethod } from '../ordering/PaymentMethodSheet';
 import type { PaymentMethod } from '../ordering/paymentMethods';
 import { AccountCard } from './AccountCard';
-import { loadProfile, saveUsualPayment } from './api';
+import { saveUsualPayment } from './api';
 import { useBuyerEnd } from './useBuyerEnd';
+import { useProfile } from './useProfile';
 
 const ROUTE = '/tab5';
 const HERE = { linknavigate: 'tab5' };
@@ -47,19 +46,12 @@ const content = (title: string) => () => void open(link('/contentupdate', { titl
 /** The buyer's account: who it is, and the way to all that belongs to it. */
 export function Tab5Page() {
   const { entry } = useVisit(ROUTE);
-  const buyer = useSignedInId('buyer');
+  const { buyer, profile } = useProfile(entry);
   const dialogs = useDialogs();
   const work = useWork();
   const cart = useCartCount(entry);
   const notices = useNoticeCount(entry);
   const end = useBuyerEnd();
-  const profile = useRecord({
-    key: entry ? buyer : null,
-    revision: entry,
-    load: () => loadProfile(buyer),
-    failed: () => void dialogs.message('Không tìm thấy dữ liệu. Vui lòng thử lại sau', 'Thông Báo'),
-    covered: true,
-  });
   const { payment, loaithanhtoan_id } = profile.data ?? {};
 
   const askToSignIn = useCallback(() => dialogs.signIn('tab5', { cancelled: () => void open(HOME) }), [dialogs]);

@@ -9,12 +9,12 @@ import { useRecord } from '~/core/screen/useRecord';
 import { useStart } from '~/core/screen/useStart';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
-import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { PhoneField } from '~/core/widgets/PhoneField';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { SelectField } from '~/core/widgets/SelectField';
 import { FormPart } from '~/marketplace/editor/FormSection';
+import { TextPart } from '~/marketplace/editor/TextPart';
 import { loadAddressTypes } from './api';
 import { RegionPart } from './RegionPart';
 import { loadAddressInParts, loadDistricts, loadProvinces, loadWards, saveAddressInParts } from './regions';
@@ -104,16 +104,14 @@ export function AddNewPlace1Page() {
               onEmpty={types.reload}
             />
           </FormPart>
-          <FormPart label="Tên người nhận">
-            <Field
-              label="Tên người nhận"
-              placeholder="Nhập họ & tên người nhận"
-              autocomplete="name"
-              autocapitalize="words"
-              value={address.fullname}
-              onType={(fullname) => change({ fullname })}
-            />
-          </FormPart>
+          <TextPart
+            label="Tên người nhận"
+            placeholder="Nhập họ & tên người nhận"
+            autocomplete="name"
+            autocapitalize="words"
+            value={address.fullname}
+            onType={(fullname) => change({ fullname })}
+          />
           <FormPart label="Số điện thoại">
             <PhoneField
               placeholder="Nhập số điện thoại nhận hàng"
@@ -122,15 +120,13 @@ export function AddNewPlace1Page() {
               onType={(phone) => change({ phone })}
             />
           </FormPart>
-          <FormPart label="Địa chỉ nhận hàng">
-            <Field
-              label="Địa chỉ nhận hàng"
-              placeholder="Nhập số nhà, tên đường..."
-              autocomplete="address-line1"
-              value={address.street}
-              onType={(street) => change({ street })}
-            />
-          </FormPart>
+          <TextPart
+            label="Địa chỉ nhận hàng"
+            placeholder="Nhập số nhà, tên đường..."
+            autocomplete="address-line1"
+            value={address.street}
+            onType={(street) => change({ street })}
+          />
           <RegionPart
             label="Tỉnh / Thành phố"
             placeholder="Chọn tỉnh / thành phố"

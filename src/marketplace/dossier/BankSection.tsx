@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { BankField } from '../bank/BankField';
 import { FormPart, FormSection } from '../editor/FormSection';
-import { TextPart } from './TextPart';
+import { TextPart } from '../editor/TextPart';
 import type { Typed } from './useTexts';
 
 interface Props extends ComponentProps<typeof BankField> {

@@ -1,13 +1,12 @@
-import { IonTextarea } from '@ionic/react';
 import { useState } from 'react';
 import { formatPrice, wholeNumber } from '~/core/format/numbers';
 import { useSignedInId } from '~/core/screen/session';
 import { DayField } from '~/core/widgets/DayField';
-import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { PriceField } from '~/core/widgets/PriceField';
 import type { Edited } from '../editor/EditorScreen';
 import { FormPart } from '../editor/FormSection';
+import { LongTextPart, TextPart } from '../editor/TextPart';
 import { useFirstTry } from '../editor/useFirstTry';
 import { useSave } from '../editor/useSave';
 import type { Count } from '../notices/count';
@@ -87,23 +86,17 @@ export function ProgrammeForm({ marketer, list, unit, noItems, stored }: Props) 
 
   return (
     <Form className="card form-section" onSend={() => void send()}>
-      <FormPart label="Tên chương trình">
-        <IonTextarea
-          className="field"
-          aria-label="Tên chương trình"
-          placeholder="Nhập tên chương trình"
-          autoGrow
-          value={name}
-          onIonInput={({ detail }) => set({ name: detail.value ?? '' })}
-        />
-      </FormPart>
+      <LongTextPart
+        label="Tên chương trình"
+        placeholder="Nhập tên chương trình"
+        value={name}
+        onType={(name) => set({ name })}
+      />
       <div>
         <DayField label="Bắt đầu" value={first} asPicked={!!stored} onPick={(first) => set({ first })} />
         <DayField label="Kết thúc" value={last} asPicked={!!stored} onPick={(last) => set({ last })} />
       </div>
-      <FormPart label="Giảm giá">
-        <Field label="Giảm giá" placeholder="% Giảm" number value={percent} onType={(percent) => set({ percent })} />
-      </FormPart>
+      <TextPart label="Giảm giá" placeholder="% Giảm" number value={percent} onType={(percent) => set({ percent })} />
       <FormPart label="Giới hạn đặt hàng">
         <PriceField
           label="Giới hạn đặt hàng"

@@ -1,4 +1,4 @@
-import { IonButton, IonTextarea } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { useState } from 'react';
 import { get } from '~/core/backend/client';
 import { dataOf, equals, Refused } from '~/core/backend/reply';
@@ -16,6 +16,7 @@ import { SelectField } from '~/core/widgets/SelectField';
 import { ChoiceRow } from '../editor/ChoiceRow';
 import type { Edited } from '../editor/EditorScreen';
 import { FormPart } from '../editor/FormSection';
+import { LongTextPart, TextPart } from '../editor/TextPart';
 import { useFirstTry } from '../editor/useFirstTry';
 import { useSave } from '../editor/useSave';
 import type { Count } from '../notices/count';
@@ -185,26 +186,21 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
           keepsTicks={texts.keepsTicks}
         />
       )}
-      <FormPart label="Tên chương trình">
-        <IonTextarea
-          className="field"
-          aria-label="Tên chương trình"
-          placeholder="Người mua sẽ không nhìn thấy tên chương trình"
-          autoGrow
-          value={name}
-          onIonInput={({ detail }) => set({ name: detail.value ?? '' })}
-        />
-      </FormPart>
-      <FormPart label={stored ? 'Mã giảm giá' : 'Mã giảm giá trong chương trình'}>
-        <Field
-          label="Mã giảm giá"
-          placeholder="Tối đa 5 ký tự"
-          maxlength={5}
-          disabled={stored !== undefined}
-          value={code}
-          onType={(code) => set({ code })}
-        />
-      </FormPart>
+      <LongTextPart
+        label="Tên chương trình"
+        placeholder="Người mua sẽ không nhìn thấy tên chương trình"
+        value={name}
+        onType={(name) => set({ name })}
+      />
+      <TextPart
+        heading={stored ? 'Mã giảm giá' : 'Mã giảm giá trong chương trình'}
+        label="Mã giảm giá"
+        placeholder="Tối đa 5 ký tự"
+        maxlength={5}
+        disabled={stored !== undefined}
+        value={code}
+        onType={(code) => set({ code })}
+      />
       <div>
         <DayField label="Bắt đầu" value={first} asPicked={!!stored} onPick={(first) => set({ first })} />
         <DayField label="Kết thúc" value={last} asPicked={!!stored} onPick={(last) => set({ last })} />

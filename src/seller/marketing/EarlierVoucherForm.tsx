@@ -1,4 +1,3 @@
-import { IonTextarea } from '@ionic/react';
 import { useState } from 'react';
 import { equals, messageOf } from '~/core/backend/reply';
 import { formatPrice, typedNumber, wholeNumber } from '~/core/format/numbers';
@@ -6,7 +5,6 @@ import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { NETWORK_SHORT } from '~/core/texts';
 import { DayField } from '~/core/widgets/DayField';
-import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { pickItems } from '~/core/widgets/ItemPicker';
 import { PriceField } from '~/core/widgets/PriceField';
@@ -15,6 +13,7 @@ import { ChoiceRow } from '~/marketplace/editor/ChoiceRow';
 import type { Edited } from '~/marketplace/editor/EditorScreen';
 import { FormPart } from '~/marketplace/editor/FormSection';
 import { OneChoiceRow } from '~/marketplace/editor/OneChoiceRow';
+import { LongTextPart, TextPart } from '~/marketplace/editor/TextPart';
 import { useFirstTry } from '~/marketplace/editor/useFirstTry';
 import { useOptionLists } from '~/marketplace/editor/useOptionLists';
 import { useSave } from '~/marketplace/editor/useSave';
@@ -144,26 +143,20 @@ export function EarlierVoucherForm({ list, stored }: { list: string; stored?: Ed
           onOpen={() => void chooseProducts()}
         />
       )}
-      <FormPart label="Tên chương trình">
-        <IonTextarea
-          className="field"
-          aria-label="Tên chương trình"
-          placeholder="Người mua sẽ không nhìn thấy tên chương trình"
-          autoGrow
-          value={name}
-          onIonInput={({ detail }) => set({ name: detail.value ?? '' })}
-        />
-      </FormPart>
-      <FormPart label="Mã giảm giá">
-        <Field
-          label="Mã giảm giá"
-          placeholder="Tối đa 7 ký tự"
-          maxlength={stored ? undefined : 7}
-          disabled={stored !== undefined}
-          value={code}
-          onType={(code) => set({ code })}
-        />
-      </FormPart>
+      <LongTextPart
+        label="Tên chương trình"
+        placeholder="Người mua sẽ không nhìn thấy tên chương trình"
+        value={name}
+        onType={(name) => set({ name })}
+      />
+      <TextPart
+        label="Mã giảm giá"
+        placeholder="Tối đa 7 ký tự"
+        maxlength={stored ? undefined : 7}
+        disabled={stored !== undefined}
+        value={code}
+        onType={(code) => set({ code })}
+      />
       <div>
         <DayField label="Bắt đầu" plain value={first} onPick={(first) => set({ first })} />
         <DayField label="Kết thúc" plain value={last} onPick={(last) => set({ last })} />

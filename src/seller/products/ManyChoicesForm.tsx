@@ -1,15 +1,14 @@
-import { IonTextarea } from '@ionic/react';
 import { inDong } from '~/core/format/numbers';
 import { open } from '~/core/screen/navigation';
 import { useSignedInId } from '~/core/screen/session';
 import { pickDate, writtenDate } from '~/core/widgets/DateWheel';
-import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { PriceField } from '~/core/widgets/PriceField';
 import { ChoiceRow } from '~/marketplace/editor/ChoiceRow';
 import { FormPart, FormSection } from '~/marketplace/editor/FormSection';
 import { ManyChoicesRow } from '~/marketplace/editor/ManyChoicesRow';
 import { AddTile, OnePicture } from '~/marketplace/editor/onePicture';
+import { LongTextPart, TextPart } from '~/marketplace/editor/TextPart';
 import { PICTURE_HINT, pictureRule, textRule } from '~/marketplace/editor/texts';
 import { HeldPhotos } from '~/marketplace/media/HeldPhotos';
 import { VehicleTickRows } from '~/marketplace/vehicles/VehicleTickRows';
@@ -81,24 +80,21 @@ export function ManyChoicesForm({ settings }: { settings: ManyChoicesSettings })
             <AddTile onAdd={gallery.add} more={design} />
           </HeldPhotos>
         </FormPart>
-        <FormPart label="Tên sản phẩm" note={explain(textRule(15))}>
-          <Field
-            label="Tên sản phẩm"
-            placeholder="Nhập tên sản phẩm"
-            value={fields.name}
-            onType={(name) => set({ name })}
-          />
-        </FormPart>
-        <FormPart label="Mô tả" note={explain(textRule(1000))}>
-          <IonTextarea
-            className="field"
-            aria-label="Mô tả"
-            placeholder="Nhập mô tả sản phẩm"
-            rows={5}
-            value={fields.description}
-            onIonInput={({ detail }) => set({ description: detail.value ?? '' })}
-          />
-        </FormPart>
+        <TextPart
+          label="Tên sản phẩm"
+          placeholder="Nhập tên sản phẩm"
+          value={fields.name}
+          onType={(name) => set({ name })}
+          note={explain(textRule(15))}
+        />
+        <LongTextPart
+          label="Mô tả"
+          note={explain(textRule(1000))}
+          placeholder="Nhập mô tả sản phẩm"
+          rows={5}
+          value={fields.description}
+          onType={(description) => set({ description })}
+        />
       </FormSection>
 
       <FormSection title="Thông tin chi tiết">
@@ -112,14 +108,13 @@ export function ManyChoicesForm({ settings }: { settings: ManyChoicesSettings })
           />
           <VehicleTickRows vehicles={vehicles} filters={!design} />
         </div>
-        <FormPart label="Từ khóa tìm kiếm (cách nhau bởi dấu , )">
-          <Field
-            label="Từ khóa tìm kiếm"
-            placeholder={KEYWORDS}
-            value={fields.hashtag}
-            onType={(hashtag) => set({ hashtag })}
-          />
-        </FormPart>
+        <TextPart
+          heading="Từ khóa tìm kiếm (cách nhau bởi dấu , )"
+          label="Từ khóa tìm kiếm"
+          placeholder={KEYWORDS}
+          value={fields.hashtag}
+          onType={(hashtag) => set({ hashtag })}
+        />
         <ChoiceRow
           label="Sắp về"
           placeholder="Nhập ngày hàng sắp về"
@@ -142,14 +137,12 @@ export function ManyChoicesForm({ settings }: { settings: ManyChoicesSettings })
             />
           </FormPart>
         ))}
-        <FormPart label="Đơn vị">
-          <Field
-            label="Đơn vị"
-            placeholder="Nhập đơn vị sản phẩm vd:(cái, gram, kg...)"
-            value={fields.unit}
-            onType={(unit) => set({ unit })}
-          />
-        </FormPart>
+        <TextPart
+          label="Đơn vị"
+          placeholder="Nhập đơn vị sản phẩm vd:(cái, gram, kg...)"
+          value={fields.unit}
+          onType={(unit) => set({ unit })}
+        />
         {!design && variants}
       </FormSection>
 

@@ -1,7 +1,5 @@
-import { IonTextarea } from '@ionic/react';
 import { isFormatted } from '~/core/format/formatted';
 import { formatPrice } from '~/core/format/numbers';
-import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { PriceField } from '~/core/widgets/PriceField';
 import { SelectField } from '~/core/widgets/SelectField';
@@ -10,6 +8,7 @@ import { FormPart, FormSection } from '~/marketplace/editor/FormSection';
 import { ManyChoicesRow } from '~/marketplace/editor/ManyChoicesRow';
 import { OneChoiceRow } from '~/marketplace/editor/OneChoiceRow';
 import { RichText } from '~/marketplace/editor/RichText';
+import { LongTextPart, TextPart } from '~/marketplace/editor/TextPart';
 import { VehicleChoiceRows } from '~/marketplace/vehicles/VehicleChoiceRows';
 import { NewPictures, StoredPictures } from './OneChoicePictures';
 import type { ShownProduct } from './shownProduct';
@@ -53,9 +52,7 @@ export function OneChoiceForm({ stored }: { stored?: Edited<ShownProduct> }) {
     </FormPart>
   );
   const textField = (field: 'color' | 'origin', label: string, placeholder: string) => (
-    <FormPart label={label}>
-      <Field label={label} placeholder={placeholder} value={fields[field]} onType={(text) => set({ [field]: text })} />
-    </FormPart>
+    <TextPart label={label} placeholder={placeholder} value={fields[field]} onType={(text) => set({ [field]: text })} />
   );
 
   const description = {
@@ -69,28 +66,19 @@ export function OneChoiceForm({ stored }: { stored?: Edited<ShownProduct> }) {
     <Form onSend={save}>
       <FormSection>
         {stored ? <StoredPictures product={stored.detail} /> : <NewPictures form={form} />}
-        <FormPart label="Tên sản phẩm">
-          <Field
-            label="Tên sản phẩm"
-            placeholder="Nhập tên sản phẩm"
-            value={fields.name}
-            onType={(name) => set({ name })}
-          />
-        </FormPart>
-        <FormPart label={description.label}>
-          {isFormatted(storedText) ? (
+        <TextPart
+          label="Tên sản phẩm"
+          placeholder="Nhập tên sản phẩm"
+          value={fields.name}
+          onType={(name) => set({ name })}
+        />
+        {isFormatted(storedText) ? (
+          <FormPart label={description.label}>
             <RichText {...description} start={storedText} />
-          ) : (
-            <IonTextarea
-              className="field"
-              aria-label={description.label}
-              placeholder={description.placeholder}
-              rows={5}
-              value={fields.description}
-              onIonInput={({ detail }) => description.onType(detail.value ?? '')}
-            />
-          )}
-        </FormPart>
+          </FormPart>
+        ) : (
+          <LongTextPart {...description} rows={5} value={fields.description} />
+        )}
         <div>
           <VehicleChoiceRows
             choice={form.vehicle}

@@ -1,6 +1,5 @@
 import { IonButton } from '@ionic/react';
 import { addCircleOutline, removeCircleOutline } from 'ionicons/icons';
-import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { Icon } from '~/core/widgets/Icon';
 import { PriceField } from '~/core/widgets/PriceField';
@@ -8,6 +7,7 @@ import type { Edited } from '~/marketplace/editor/EditorScreen';
 import { FormPart, FormSection } from '~/marketplace/editor/FormSection';
 import { PictureParts } from '~/marketplace/editor/pictures';
 import { RichText } from '~/marketplace/editor/RichText';
+import { TextPart } from '~/marketplace/editor/TextPart';
 import { textRule } from '~/marketplace/editor/texts';
 import { VehicleFitRows } from '~/marketplace/vehicles/VehicleFitRows';
 import type { SellerProductDetail } from './api';
@@ -28,14 +28,13 @@ export function ProductForm({ stored }: { stored?: Edited<SellerProductDetail> }
     <Form onSend={save}>
       <FormSection title="Thông tin chung">
         <PictureParts pictures={form.pictures} />
-        <FormPart label="Tên sản phẩm" note={textRule(15)}>
-          <Field
-            label="Tên sản phẩm"
-            placeholder="Nhập tên sản phẩm"
-            value={fields.name}
-            onType={(name) => type({ name })}
-          />
-        </FormPart>
+        <TextPart
+          label="Tên sản phẩm"
+          placeholder="Nhập tên sản phẩm"
+          value={fields.name}
+          onType={(name) => type({ name })}
+          note={textRule(15)}
+        />
         <FormPart label="Mô tả" note={textRule(1000)}>
           <RichText
             label="Mô tả"
@@ -51,14 +50,13 @@ export function ProductForm({ stored }: { stored?: Edited<SellerProductDetail> }
           <PartTypeRow types={lists.parts} chosen={form.partType} onChoose={form.setPartType} />
           <VehicleFitRows fit={fit} types={lists.vehicles} />
         </div>
-        <FormPart label="Từ khóa tìm kiếm (cách nhau bởi dấu , )">
-          <Field
-            label="Từ khóa tìm kiếm"
-            placeholder={KEYWORDS}
-            value={fields.hashtag}
-            onType={(hashtag) => type({ hashtag })}
-          />
-        </FormPart>
+        <TextPart
+          heading="Từ khóa tìm kiếm (cách nhau bởi dấu , )"
+          label="Từ khóa tìm kiếm"
+          placeholder={KEYWORDS}
+          value={fields.hashtag}
+          onType={(hashtag) => type({ hashtag })}
+        />
       </FormSection>
 
       <FormSection title="Thông tin bán hàng">
@@ -94,14 +92,12 @@ export function ProductForm({ stored }: { stored?: Edited<SellerProductDetail> }
             onType={(count) => type({ count })}
           />
         </FormPart>
-        <FormPart label="Đơn vị">
-          <Field
-            label="Đơn vị"
-            placeholder="Nhập đơn vị sản phẩm vd:(cái, gram, kg...)"
-            value={fields.unit}
-            onType={(unit) => type({ unit })}
-          />
-        </FormPart>
+        <TextPart
+          label="Đơn vị"
+          placeholder="Nhập đơn vị sản phẩm vd:(cái, gram, kg...)"
+          value={fields.unit}
+          onType={(unit) => type({ unit })}
+        />
       </FormSection>
 
       <FormSection title="Thông tin vận chuyển">
@@ -127,13 +123,11 @@ interface MeasureProps {
 
 /** A size or weight, which may have a fraction. */
 const Measure = ({ form: { fields, type }, of, label, placeholder }: MeasureProps) => (
-  <FormPart label={label}>
-    <Field
-      label={label}
-      placeholder={placeholder}
-      inputmode="decimal"
-      value={fields[of]}
-      onType={(text) => type({ [of]: text })}
-    />
-  </FormPart>
+  <TextPart
+    label={label}
+    placeholder={placeholder}
+    inputmode="decimal"
+    value={fields[of]}
+    onType={(text) => type({ [of]: text })}
+  />
 );

@@ -16,11 +16,11 @@ import { BusinessFields } from '~/marketplace/dossier/BusinessFields';
 import { SIDES, useIdentity, useLicence } from '~/marketplace/dossier/bothSides';
 import { COMPANY, loadBusinessTypes, loadCountries } from '~/marketplace/dossier/options';
 import { PhotoPart } from '~/marketplace/dossier/PhotoPart';
-import { TextPart } from '~/marketplace/dossier/TextPart';
 import { useDossierVisit } from '~/marketplace/dossier/useDossierVisit';
 import { useFiling } from '~/marketplace/dossier/useFiling';
 import { useTexts } from '~/marketplace/dossier/useTexts';
 import { FormSection } from '~/marketplace/editor/FormSection';
+import { TextPart } from '~/marketplace/editor/TextPart';
 import { useOptionLists } from '~/marketplace/editor/useOptionLists';
 import { checksOf, fileDossier, hasDossier, loadShopAccount } from './dossier';
 

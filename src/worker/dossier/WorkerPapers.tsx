@@ -5,9 +5,9 @@ import type { ProvinceOption } from '~/marketplace/dossier/options';
 import { PdfField } from '~/marketplace/dossier/PdfField';
 import { PhotoPart } from '~/marketplace/dossier/PhotoPart';
 import { ProvincePart } from '~/marketplace/dossier/ProvincePart';
-import { TextPart } from '~/marketplace/dossier/TextPart';
 import { type Typed, useTexts } from '~/marketplace/dossier/useTexts';
 import { FormSection } from '~/marketplace/editor/FormSection';
+import { TextPart } from '~/marketplace/editor/TextPart';
 import { type Photos, usePhotos } from '~/marketplace/media/usePhotos';
 import type { PlaceSearch } from '~/marketplace/places/placeSearch';
 

@@ -1,4 +1,3 @@
-import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { PriceField } from '~/core/widgets/PriceField';
 import { SelectField } from '~/core/widgets/SelectField';
@@ -7,6 +6,7 @@ import { FormPart, FormSection } from '~/marketplace/editor/FormSection';
 import { OneChoiceRow } from '~/marketplace/editor/OneChoiceRow';
 import { PictureParts } from '~/marketplace/editor/pictures';
 import { RichText } from '~/marketplace/editor/RichText';
+import { TextPart } from '~/marketplace/editor/TextPart';
 import { textRule } from '~/marketplace/editor/texts';
 import { VehicleFitRows } from '~/marketplace/vehicles/VehicleFitRows';
 import type { WorkerServiceDetail } from './api';
@@ -30,14 +30,13 @@ export function ServiceForm({ stored }: { stored?: Edited<WorkerServiceDetail> }
     <Form onSend={save}>
       <FormSection title="Thông tin chung">
         <PictureParts pictures={form.pictures} />
-        <FormPart label="Tên dịch vụ" note={textRule(15)}>
-          <Field
-            label="Tên dịch vụ"
-            placeholder="Nhập tên dịch vụ"
-            value={fields.name}
-            onType={(name) => change({ name })}
-          />
-        </FormPart>
+        <TextPart
+          label="Tên dịch vụ"
+          placeholder="Nhập tên dịch vụ"
+          value={fields.name}
+          onType={(name) => change({ name })}
+          note={textRule(15)}
+        />
         <FormPart label="Mô tả" note={textRule(1000)}>
           <RichText
             label="Mô tả"
@@ -60,14 +59,13 @@ export function ServiceForm({ stored }: { stored?: Edited<WorkerServiceDetail> }
           />
           <VehicleFitRows fit={fit} types={lists.vehicles} />
         </div>
-        <FormPart label="Từ khóa tìm kiếm (cách nhau bởi dấu , )">
-          <Field
-            label="Từ khóa tìm kiếm"
-            placeholder="Nhập từ khóa, vd: thay nhớt, lọc nhớt, xả nhớt..."
-            value={fields.hashtag}
-            onType={(hashtag) => change({ hashtag })}
-          />
-        </FormPart>
+        <TextPart
+          heading="Từ khóa tìm kiếm (cách nhau bởi dấu , )"
+          label="Từ khóa tìm kiếm"
+          placeholder="Nhập từ khóa, vd: thay nhớt, lọc nhớt, xả nhớt..."
+          value={fields.hashtag}
+          onType={(hashtag) => change({ hashtag })}
+        />
       </FormSection>
 
       <FormSection title="Thông tin bán hàng">

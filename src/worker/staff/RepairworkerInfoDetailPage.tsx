@@ -11,12 +11,12 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK } from '~/core/texts';
 import { DayField } from '~/core/widgets/DayField';
-import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { Picture } from '~/core/widgets/Picture';
 import { defaultAvatarImage } from '~/core/widgets/pictures';
 import { type Edited, type EditorSettings, StoredEditorScreen } from '~/marketplace/editor/EditorScreen';
 import { FormPart, FormSection } from '~/marketplace/editor/FormSection';
+import { TextPart } from '~/marketplace/editor/TextPart';
 import { useSave } from '~/marketplace/editor/useSave';
 import { isStaff, loadWorker, removeWorker, type StaffDetail, updateWorker } from './api';
 import '~/marketplace/profile/profile.css';
@@ -66,9 +66,7 @@ function WorkerForm({ id, detail: { image, hoten, sdt, ngaysinh, service } }: Ed
       </div>
       <FormSection title="Thông tin thợ">
         <Form className="form-section" onSend={() => void send()}>
-          <FormPart label="Họ tên thợ">
-            <Field label="Họ tên thợ" placeholder="Nhập họ tên thợ" value={name} onType={setName} />
-          </FormPart>
+          <TextPart label="Họ tên thợ" placeholder="Nhập họ tên thợ" value={name} onType={setName} />
           <FormPart label="Số điện thoại">
             <p>{sdt}</p>
           </FormPart>

@@ -1,0 +1,43 @@
+import { IonTextarea } from '@ionic/react';
+import type { ComponentProps } from 'react';
+import { Field } from '~/core/widgets/Field';
+import { FormPart } from './FormSection';
+
+interface Props extends ComponentProps<typeof Field> {
+  /** Stands over the field where that says more than the field's own name. */
+  heading?: string;
+  /** Explains the label. */
+  note?: string;
+}
+
+/** A text under its label. */
+export const TextPart = ({ heading, note, ...field }: Props) => (
+  <FormPart label={heading ?? field.label} note={note}>
+    <Field {...field} />
+  </FormPart>
+);
+
+interface LongProps {
+  label: string;
+  note?: string;
+  placeholder: string;
+  /** Without them the field grows with its text. */
+  rows?: number;
+  value: string;
+  onType: (text: string) => void;
+}
+
+/** One of several lines. */
+export const LongTextPart = ({ label, note, placeholder, rows, value, onType }: LongProps) => (
+  <FormPart label={label} note={note}>
+    <IonTextarea
+      className="field"
+      aria-label={label}
+      placeholder={placeholder}
+      rows={rows}
+      autoGrow={!rows}
+      value={value}
+      onIonInput={({ detail }) => onType(detail.value ?? '')}
+    />
+  </FormPart>
+);
