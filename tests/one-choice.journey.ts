@@ -129,7 +129,8 @@ test('the form for one vehicle takes nothing from a product, and leaves alone wh
   await app.goTo('/editproduct1?id=2291');
   await expect(field(app, 'Tên sản phẩm')).toHaveValue(String(before.title));
   await expect(field(app, 'Gỉam giá:')).toHaveValue('12');
-  await app.button('Thêm hình ảnh').click();
+  // Not the one of the description, which comes later.
+  await app.screen.getByRole('button', { name: 'Thêm hình ảnh', exact: true }).click();
   await app.answer('Chức năng đang được phát triển');
   await expect(field(app, 'Tên sản phẩm')).toHaveValue(String(before.title));
   await app.button('Cập nhật sản phẩm').click();
