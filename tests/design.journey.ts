@@ -51,6 +51,8 @@ test('the design leads from a home through the cart to each order, and back', as
   await app.answer('Chức năng đang được phát triển');
 
   await app.button('Thanh toán').click();
+  // The cart shows the same vouchers.
+  await expect(app.button('Đặt hàng')).toBeVisible();
   await app
     .button(/Voucher của shop/)
     .first()
