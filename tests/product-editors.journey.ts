@@ -109,7 +109,7 @@ test('a new product whose answer is lost is stored once, with all its pictures',
   await expect.poll(() => products.length).toBe(before + 1);
   await field(app, 'Giá bán').fill('99000');
   await app.button('Xác nhận').click();
-  await app.answer('Thông tin bạn gửi lần đầu đã được lưu');
+  await app.answer('Thông tin gửi lần đầu đã được lưu');
   await app.expectAt('/sellerlistproduct');
   expect(products).toHaveLength(before + 1);
   expect(products[0]).toMatchObject({ price: 95_000, amount: 1200, Files: { length: 10 } });

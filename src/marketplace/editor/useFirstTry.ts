@@ -1,7 +1,7 @@
 import { choose } from '~/core/screen/useDialogs';
 import { useKeptRef } from '~/core/screen/useKeptState';
 
-const CHANGED = 'Thông tin bạn gửi lần đầu đã được lưu, những gì sửa sau đó thì chưa. Vui lòng kiểm tra lại!';
+const CHANGED = 'Thông tin gửi lần đầu đã được lưu, nhưng các thay đổi sau đó thì chưa. Vui lòng kiểm tra lại!';
 
 /** Tells forms apart. Pictures are too large to be held twice, and files say nothing of themselves. */
 const markOf = (form: object) =>

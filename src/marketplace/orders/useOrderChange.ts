@@ -25,7 +25,7 @@ export interface OrderChange {
   state?: RouteState;
 }
 
-const DONE_BEFORE = 'Đơn hàng đã được xử lý theo yêu cầu gửi trước đó.';
+const DONE_BEFORE = 'Đơn hàng đã thay đổi theo một yêu cầu gửi trước đó. Vui lòng xem lại đơn hàng!';
 
 /**
  * Changes an order, for every role. True when it has changed: as was asked for, or as somebody asked before, which is
