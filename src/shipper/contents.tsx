@@ -1,5 +1,5 @@
-import { formatPrice } from '~/core/format/numbers';
-import { amount, deduction, feeRow, type MoneyRow } from '~/marketplace/orders/MoneyRows';
+import { formatPrice, inDong } from '~/core/format/numbers';
+import { deduction, feeRow, type MoneyRow } from '~/marketplace/orders/MoneyRows';
 import { keyOf, type ParcelLine, type ShipperDelivery } from './delivery';
 import './delivery.css';
 
@@ -41,9 +41,9 @@ export function courierMoney(
   const { parts = [], ...fees } = feeRow(order, notes);
   const tax = { label: 'Thuế thu nhập cá nhân', amount: deduction(order?.thuethunhap) };
   return [
-    { label: services, amount: amount(order?.tiendichvu) },
-    { label: 'Phí vận chuyển (không tính trợ giá)', amount: amount(order?.phivanchuyen) },
+    { label: services, amount: inDong(order?.tiendichvu) },
+    { label: 'Phí vận chuyển (không tính trợ giá)', amount: inDong(order?.phivanchuyen) },
     { ...fees, parts: [...parts, tax] },
-    { label: income, amount: amount(order?.doanhthu), total: true },
+    { label: income, amount: inDong(order?.doanhthu), total: true },
   ];
 }

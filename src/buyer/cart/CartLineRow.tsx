@@ -2,7 +2,7 @@ import { IonCheckbox } from '@ionic/react';
 import { add, alertCircleOutline, remove } from 'ionicons/icons';
 import { type ReactNode, useState } from 'react';
 import { uploaded } from '~/core/backend/pictures';
-import { inDong } from '~/core/format/numbers';
+import { inDong, numberOf } from '~/core/format/numbers';
 import { AppLink } from '~/core/screen/AppLink';
 import { link } from '~/core/screen/navigation';
 import { Icon } from '~/core/widgets/Icon';
@@ -21,9 +21,6 @@ interface Props {
   onSelect: (selected: boolean) => void;
   edits: LineEdits;
 }
-
-/** Sent as a number or as text, and shown in whole đồng. */
-export const money = (value: number | string | undefined) => inDong(Number(value));
 
 export function CartLineRow({ group, line, selected, onSelect, edits }: Props) {
   const product = isProduct(line);
@@ -57,7 +54,7 @@ export function CartLineRow({ group, line, selected, onSelect, edits }: Props) {
         {counted && <Price line={line} />}
         {product && isSet(line.services_other_id) && (
           <Changeable onClick={() => edits.addOn(line)}>
-            +{money(line.price_services_other)} - {line.services_other_name}
+            +{inDong(line.price_services_other)} - {line.services_other_name}
           </Changeable>
         )}
         <div className="row cart-end">
@@ -71,8 +68,8 @@ export function CartLineRow({ group, line, selected, onSelect, edits }: Props) {
 
 const Price = ({ line }: { line: CartLine }) => (
   <p>
-    <span className="price">{money(isProduct(line) ? line.thanhtien : line.price_services_other)}</span>{' '}
-    {Number(line.discount) > 0 && <span className="old-price small">{money(line.giagoc)}</span>}
+    <span className="price">{inDong(isProduct(line) ? line.thanhtien : line.price_services_other)}</span>{' '}
+    {numberOf(line.discount) > 0 && <span className="old-price small">{inDong(line.giagoc)}</span>}
   </p>
 );
 

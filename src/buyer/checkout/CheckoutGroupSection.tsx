@@ -1,12 +1,12 @@
 import { IonButton } from '@ionic/react';
 import { chevronForward, constructOutline, storefrontOutline, ticketOutline } from 'ionicons/icons';
 import { uploaded } from '~/core/backend/pictures';
-import { inDong } from '~/core/format/numbers';
+import { inDong, numberOf } from '~/core/format/numbers';
 import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
 import { Changeable } from '~/marketplace/cart/Changeable';
 import { voucherTag } from '~/marketplace/vouchers/vouchers';
-import { money, Warning } from '../cart/CartLineRow';
+import { Warning } from '../cart/CartLineRow';
 import { isProduct, problemWith } from '../cart/chosen';
 import type { AppliedVouchers, CartLine } from '../cart/records';
 import type { ShownGroup } from './api';
@@ -101,7 +101,7 @@ function Line({ line, onTime }: { line: CartLine; onTime: () => void }) {
           <Changeable onClick={onTime}>Thời gian giao: {line.delivery_name}</Changeable>
         )}
         {problem && <Warning>{problem}</Warning>}
-        {!product && <p className="price">{money(line.price_services_other)}</p>}
+        {!product && <p className="price">{inDong(line.price_services_other)}</p>}
       </div>
     </li>
   );
@@ -113,13 +113,13 @@ function ProductPart({ line }: { line: CartLine }) {
     <>
       {product_code && <p className="small muted">Phân loại hàng: {product_code}</p>}
       <p className="prices">
-        <span className="price">{money(thanhtien)}</span>
-        {Number(discount) > 0 && <span className="old-price small">{money(giagoc)}</span>}
+        <span className="price">{inDong(thanhtien)}</span>
+        {numberOf(discount) > 0 && <span className="old-price small">{inDong(giagoc)}</span>}
         <span className="checkout-count">x{soluong}</span>
       </p>
       {services_other_name && (
         <p className="small">
-          +{money(price_services_other)} - {services_other_name}
+          +{inDong(price_services_other)} - {services_other_name}
         </p>
       )}
     </>

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { amount } from '~/marketplace/orders/MoneyRows';
+import { inDong } from '~/core/format/numbers';
 import type { AppliedVoucher, AppliedVouchers, CartLine } from '../cart/records';
 import type { CheckoutGroup } from './api';
 import { resultAt } from './cardPayment';
@@ -36,7 +36,7 @@ describe('what the checkout shows is what it orders', () => {
     ['without vouchers', {}, 349_999, 0],
     ['an amount', voucher(101, '1', '20000', 250000), 329_999, 20_000],
     ['an amount above its shop’s part', voucher(102, 1, 500_000), 250_000, 99_999],
-    ['a percentage of its own shop, with its fraction', voucher(102, '2', 15), 334_999.15, 14_999.85],
+    ['a percentage of its own shop, with its fraction', voucher(102, '2', '15%'), 334_999.15, 14_999.85],
     ['below the least order', voucher(101, 1, 20_000, 250_001), 349_999, 0],
     ['coins given back', voucher(101, 3, 20_000), 349_999, 0],
     ['one of each shop', { ...voucher(101, 2, '10'), ...voucher(102, 1, 9999) }, 315_000, 34_999],
@@ -64,7 +64,7 @@ describe('what the checkout shows is what it orders', () => {
     expect(order).toMatchObject({ fields: { voucher_list: JSON.stringify([vouchers.shop_102]) } });
   });
 
-  test('half a đồng is rounded alike before and after', () => expect(amount('915004.5')).toBe(shownSum(915_004.5)));
+  test('half a đồng is rounded alike before and after', () => expect(inDong('915004.5')).toBe(shownSum(915_004.5)));
 
   test.each([
     [{ nguoilienhe: null, paymentMethod: undefined, vehicle: [] }, /Đăng nhập/],

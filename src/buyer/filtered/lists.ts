@@ -1,6 +1,6 @@
 import { flameOutline, personOutline, ribbonOutline } from 'ionicons/icons';
 import { equals } from '~/core/backend/reply';
-import { wholeNumber } from '~/core/format/numbers';
+import { numberOf, wholeNumber } from '~/core/format/numbers';
 import { link, type RouteState } from '~/core/screen/navigation';
 import type { FilterEntry } from '~/marketplace/vehicles/vehicles';
 import type { FilteredList, LabelledCard } from './api';
@@ -40,7 +40,7 @@ const bestSeller = { script: 'list-service-best-seller.php', list: 'selling', ic
 const promotion = { script: 'list-service-promotion.php', list: 'productPromotion', icon: flameOutline };
 
 const reduction = ({ discount }: LabelledCard) =>
-  wholeNumber(discount) > 0 ? ({ labelTitle: `Giảm ${discount}%`, bgColor: 'warning' } as const) : undefined;
+  wholeNumber(discount) > 0 ? ({ labelTitle: `Giảm ${numberOf(discount)}%`, bgColor: 'warning' } as const) : undefined;
 
 const standing = ({ duoctaitro, is_new }: LabelledCard) => {
   if (equals(duoctaitro, 1)) return { labelTitle: 'Được tài trợ', bgColor: 'warning' } as const;

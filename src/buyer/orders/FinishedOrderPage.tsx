@@ -1,11 +1,12 @@
 import { IonButton } from '@ionic/react';
 import { checkmarkCircleOutline, closeCircleOutline } from 'ionicons/icons';
 import { equals } from '~/core/backend/reply';
+import { inDong } from '~/core/format/numbers';
 import { useVisit } from '~/core/screen/frame';
 import { link } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useDialogs } from '~/core/screen/useDialogs';
-import { amount, deduction, MoneyRows } from '~/marketplace/orders/MoneyRows';
+import { deduction, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderBand } from '~/marketplace/orders/OrderCard';
 import type { OrderTab } from '~/marketplace/orders/records';
 import { CartButton } from '../CartButton';
@@ -105,11 +106,11 @@ function OrderDetailBody({ order, kind, from, settings: { status, cancelled, end
       <section className="card">
         <MoneyRows
           rows={[
-            { label: 'Tạm tính', amount: amount(tamtinh) },
-            { label: 'Phí dịch vụ', amount: amount(phidichvu) },
-            { label: 'Phí vận chuyển', amount: amount(phivanchuyen) },
+            { label: 'Tạm tính', amount: inDong(tamtinh) },
+            { label: 'Phí dịch vụ', amount: inDong(phidichvu) },
+            { label: 'Phí vận chuyển', amount: inDong(phivanchuyen) },
             { label: 'Mã giảm giá', amount: deduction(discountOf(order.voucher)) },
-            { label: 'Thành tiền', amount: amount(order.sotien), total: true },
+            { label: 'Thành tiền', amount: inDong(order.sotien), total: true },
           ]}
         />
       </section>

@@ -2,9 +2,8 @@ import { constructOutline, receiptOutline, storefrontOutline } from 'ionicons/ic
 import { uploaded } from '~/core/backend/pictures';
 import { equals } from '~/core/backend/reply';
 import { formatDate } from '~/core/format/dates';
-import { discounted, formatPrice } from '~/core/format/numbers';
+import { discounted, formatPrice, inDong, wholeNumber } from '~/core/format/numbers';
 import { open } from '~/core/screen/navigation';
-import { amount } from '~/marketplace/orders/MoneyRows';
 import { OrderCardRow, OrderLineRow } from '~/marketplace/orders/OrderCard';
 import { CallLink } from '~/marketplace/orders/PersonRow';
 import type { OrderLine, OrderTab } from '~/marketplace/orders/records';
@@ -31,7 +30,7 @@ export function BuyerOrderCard({ order, tab, actions }: Props) {
   const count = `${service.length} ${product ? 'sản phẩm' : 'dịch vụ'}`;
   const total = (
     <>
-      {equals(status, 4) ? 'Số tiền hoàn lại' : 'Tổng thanh toán'}: <strong className="price">{amount(sotien)}</strong>
+      {equals(status, 4) ? 'Số tiền hoàn lại' : 'Tổng thanh toán'}: <strong className="price">{inDong(sotien)}</strong>
     </>
   );
 
@@ -99,14 +98,14 @@ function Line({ line, order, tab }: { line: OrderLine; order: BuyerOrderSummary;
       <OrderLineRow
         picture={uploaded(image)}
         name={`${equals(is_product, 2) ? 'Cứu hộ' : 'Dịch vụ'}: ${name}`}
-        price={amount(dongia)}
+        price={inDong(dongia)}
         times={tab === 'waitConfirmOrder' ? undefined : 'x1'}
       >
         {shared}
       </OrderLineRow>
     );
   }
-  const reduced = Number(discount) > 0;
+  const reduced = wholeNumber(discount) > 0;
   return (
     <OrderLineRow
       picture={uploaded(imageCourse)}
@@ -115,7 +114,7 @@ function Line({ line, order, tab }: { line: OrderLine; order: BuyerOrderSummary;
         product_code && `Phân loại hàng: ${product_code}`,
         addOn && `Dịch vụ: ${addOn} (+${formatPrice(line.price_services_other)})`,
       ]}
-      price={reduced ? amount(discounted(dongia, discount)) : formatPrice(dongia)}
+      price={reduced ? inDong(discounted(dongia, discount)) : formatPrice(dongia)}
       before={reduced ? formatPrice(dongia) : undefined}
       times={`x${soluong}`}
     >

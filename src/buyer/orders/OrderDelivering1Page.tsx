@@ -1,12 +1,13 @@
 import { IonButton } from '@ionic/react';
 import { equals, isSet } from '~/core/backend/reply';
+import { inDong } from '~/core/format/numbers';
 import { useVisit } from '~/core/screen/frame';
 import { link } from '~/core/screen/navigation';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import { DeliveryDirectionsMap } from '~/core/widgets/maps';
-import { amount, MoneyRows } from '~/marketplace/orders/MoneyRows';
+import { MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { PersonRow } from '~/marketplace/orders/PersonRow';
 import { ArrivalCard, TrackingPage } from '~/marketplace/orders/TrackingPage';
 import { useDeliveryTracking } from '~/marketplace/orders/useDeliveryTracking';
@@ -129,7 +130,7 @@ function Content({ order, product }: PartProps) {
           rows={[
             { label: 'Người bán', amount: product ? order.shop_name : order.thosuachua },
             ...(lines ?? []),
-            { label: 'Tổng thanh toán', amount: amount(order.sotien), total: true },
+            { label: 'Tổng thanh toán', amount: inDong(order.sotien), total: true },
           ]}
         />
       </section>

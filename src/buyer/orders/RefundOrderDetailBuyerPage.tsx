@@ -1,5 +1,6 @@
 import { checkmarkCircleOutline } from 'ionicons/icons';
 import { equals, isSet } from '~/core/backend/reply';
+import { inDong } from '~/core/format/numbers';
 import { useVisit } from '~/core/screen/frame';
 import { link } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -7,7 +8,7 @@ import { useSignedInId } from '~/core/screen/session';
 import { useRecord } from '~/core/screen/useRecord';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { CancelFacts } from '~/marketplace/orders/CancelFacts';
-import { amount, MoneyRows } from '~/marketplace/orders/MoneyRows';
+import { MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderBand } from '~/marketplace/orders/OrderCard';
 import { loadCancelInfo } from './api';
 import { deriveOrderMoney } from './money';
@@ -36,10 +37,10 @@ export function RefundOrderDetailBuyerPage() {
           <section className="card">
             <MoneyRows
               rows={[
-                { label: 'Tiền hàng', amount: amount(money.tamtinh) },
-                { label: 'Phí dịch vụ đi kèm', amount: amount(money.phidichvu) },
-                { label: 'Phí vận chuyển', amount: amount(money.phivanchuyen) },
-                { label: 'Số tiền hoàn lại', amount: amount(order.sotien), total: true },
+                { label: 'Tiền hàng', amount: inDong(money.tamtinh) },
+                { label: 'Phí dịch vụ đi kèm', amount: inDong(money.phidichvu) },
+                { label: 'Phí vận chuyển', amount: inDong(money.phivanchuyen) },
+                { label: 'Số tiền hoàn lại', amount: inDong(order.sotien), total: true },
               ]}
             />
           </section>

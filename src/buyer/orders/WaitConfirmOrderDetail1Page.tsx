@@ -1,6 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { PushFCM } from '~/core/backend/outside';
 import { equals, Refused } from '~/core/backend/reply';
+import { inDong } from '~/core/format/numbers';
 import { useVisit } from '~/core/screen/frame';
 import { finish, link, returnAddress } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -10,7 +11,7 @@ import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
 import { cancelWithReason, useCancelDraft } from '~/marketplace/orders/CancelReasonSheet';
-import { amount, deduction, MoneyRows } from '~/marketplace/orders/MoneyRows';
+import { deduction, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderBand } from '~/marketplace/orders/OrderCard';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
@@ -138,11 +139,11 @@ function Money({ order }: { order: BuyerOrderDetail }) {
     <section className="card">
       <MoneyRows
         rows={[
-          { label: 'Tiền hàng', amount: amount(tamtinh) },
-          { label: 'Phí vận chuyển', amount: `+\u00a0${amount(phivanchuyen)}` },
-          { label: 'Phí dịch vụ đi kèm', amount: `+\u00a0${amount(phidichvu)}` },
+          { label: 'Tiền hàng', amount: inDong(tamtinh) },
+          { label: 'Phí vận chuyển', amount: `+\u00a0${inDong(phivanchuyen)}` },
+          { label: 'Phí dịch vụ đi kèm', amount: `+\u00a0${inDong(phidichvu)}` },
           { label: 'Mã giảm giá', amount: deduction(discountOf(order.voucher)) },
-          { label: 'Tổng thanh toán', amount: amount(order.sotien), total: true },
+          { label: 'Tổng thanh toán', amount: inDong(order.sotien), total: true },
         ]}
       />
     </section>

@@ -11,7 +11,7 @@ const line = (dongia: number | string, discount: number | string, soluong: numbe
 
 test.each([
   ['a discount, an add-on and a voucher', true, [line(400, 10, 2, 50)], { muc_gia_km: 20 }, 790, [750, 50, 40]],
-  ['numbers as text', true, [line('400', '10', '2', '50')], { muc_gia_km: '20' }, '790', [750, 50, 40]],
+  ['numbers as text', true, [line('400.00', '10%', '2', '50')], { muc_gia_km: '20.00' }, '790', [750, 50, 40]],
   ['add-ons once, whatever the quantity', true, [line(100, 0, 3, 30), line(10, 0, 2, 20)], '', 385, [370, 50, 15]],
   ['no voucher but an empty list', true, [line(100, 0, 1)], [] as never, 115, [100, 0, 15]],
   ['a service', false, [line(500, 0, 1, 500)], '', '500', [500, 0, 0]],

@@ -1,4 +1,5 @@
 import { isSet } from '~/core/backend/reply';
+import { numberOf } from '~/core/format/numbers';
 import type { OrderLine } from '~/marketplace/orders/records';
 import type { BuyerOrderDetail } from './api';
 
@@ -8,10 +9,8 @@ type Paid = Pick<BuyerOrderDetail, 'voucher' | 'service' | 'sotien'>;
 export const addOnOf = ({ services_other_id, services_other_name }: OrderLine): string | undefined =>
   (isSet(services_other_id) && services_other_name) || undefined;
 
-const unitPrice = ({ dongia, discount }: OrderLine): number => {
-  const [price, percent] = [Number(dongia), Number(discount) || 0];
-  return percent > 0 ? price - (price * percent) / 100 : price;
-};
+const unitPrice = ({ dongia, discount }: OrderLine): number =>
+  Number(dongia) - (Number(dongia) * numberOf(discount)) / 100;
 
 /** What an order is made up of. Nobody tells its delivery fee: that is what remains of the total. */
 export function deriveOrderMoney({ voucher, service = [], sotien }: Paid, product: boolean) {
@@ -25,4 +24,4 @@ export function deriveOrderMoney({ voucher, service = [], sotien }: Paid, produc
   return { tamtinh, phidichvu, phivanchuyen: total - tamtinh };
 }
 
-export const discountOf = (voucher: Paid['voucher']): number => (voucher && Number(voucher.muc_gia_km)) || 0;
+export const discountOf = (voucher: Paid['voucher']): number => (voucher ? numberOf(voucher.muc_gia_km) : 0);

@@ -10,13 +10,12 @@ import {
 import type { ReactNode } from 'react';
 import { uploaded } from '~/core/backend/pictures';
 import { equals, isSet } from '~/core/backend/reply';
-import { discounted, wholeNumber } from '~/core/format/numbers';
+import { discounted, inDong } from '~/core/format/numbers';
 import { useNewVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { Icon } from '~/core/widgets/Icon';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
-import { amount } from '~/marketplace/orders/MoneyRows';
 import { OrderCardRow, OrderLineRow, OrderSection } from '~/marketplace/orders/OrderCard';
 import { OrderQrButton } from '~/marketplace/orders/OrderQr';
 import type { OrderLine } from '~/marketplace/orders/records';
@@ -107,7 +106,7 @@ export function ProviderSection({ order, kind, from, price = 'dongia' }: Provide
 }
 
 const ServiceLine = ({ line: { image, name }, price }: { line: OrderLine; price: number | string | undefined }) => (
-  <OrderLineRow picture={uploaded(image)} name={`Dịch vụ: ${name}`} price={amount(wholeNumber(price))} />
+  <OrderLineRow picture={uploaded(image)} name={`Dịch vụ: ${name}`} price={inDong(price)} />
 );
 
 function ProductLine({ line }: { line: OrderLine }) {
@@ -120,9 +119,9 @@ function ProductLine({ line }: { line: OrderLine }) {
       name={title}
       facts={[
         product_code && isSet(service_capacitor_id) && `Dung tích: ${product_code}`,
-        addOn && `Dịch vụ: ${addOn} (+${amount(line.price_services_other)})`,
+        addOn && `Dịch vụ: ${addOn} (+${inDong(line.price_services_other)})`,
       ]}
-      price={amount(discounted(line.dongia, line.discount))}
+      price={inDong(discounted(line.dongia, line.discount))}
     />
   );
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { formatPrice, wholeNumber } from '~/core/format/numbers';
+import { formatPrice } from '~/core/format/numbers';
 import { StarRating } from '~/marketplace/reviews/StarRating';
 import '~/marketplace/detail/detail.css';
 
@@ -27,7 +27,7 @@ export function ServiceSummary({ name, price, star, dadung, kilomet, stage }: Pr
         <StarRating value={star} />
         {facts.join(' | ')}
       </p>
-      <p className="price">{price !== undefined && formatPrice(wholeNumber(price))}</p>
+      <p className="price">{formatPrice(price)}</p>
     </>
   );
 }

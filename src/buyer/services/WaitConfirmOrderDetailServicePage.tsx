@@ -2,7 +2,7 @@ import { carSportOutline } from 'ionicons/icons';
 import { logFailure } from '~/core/backend/http';
 import { uploaded } from '~/core/backend/pictures';
 import { equals } from '~/core/backend/reply';
-import { wholeNumber } from '~/core/format/numbers';
+import { inDong } from '~/core/format/numbers';
 import { useVisit } from '~/core/screen/frame';
 import { link, returnAddress } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -10,7 +10,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK_SHORT } from '~/core/texts';
 import { Picture } from '~/core/widgets/Picture';
-import { amount, MoneyRows } from '~/marketplace/orders/MoneyRows';
+import { MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderBand, OrderSection } from '~/marketplace/orders/OrderCard';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
@@ -107,11 +107,11 @@ export function WaitConfirmOrderDetailServicePage() {
           <section className="card">
             <MoneyRows
               rows={[
-                { label: 'Tiền dịch vụ', amount: amount(wholeNumber(order.sotien)) },
+                { label: 'Tiền dịch vụ', amount: inDong(order.sotien) },
                 { label: 'Phí vận chuyển', amount: '+ 0 đ' },
                 { label: 'Phí dịch vụ đi kèm', amount: '+ 0 đ' },
                 { label: 'Mã giảm giá', amount: '- 0 đ' },
-                { label: 'Tổng thanh toán', amount: amount(wholeNumber(order.sotien)), total: true },
+                { label: 'Tổng thanh toán', amount: inDong(order.sotien), total: true },
               ]}
             />
           </section>

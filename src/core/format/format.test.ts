@@ -11,7 +11,8 @@ test.each([
   [1000000000, '1.000.000.000'],
   ['1250000', '1.250.000'],
   [discounted(45990, 13), '40.011'],
-  ['1000.25', '1.000.25'],
+  ['659605.400', '659.605'],
+  ['Liên hệ', ''],
 ])('money %s reads %s', (value, text) => expect(formatPrice(value)).toBe(text));
 
 test.each([

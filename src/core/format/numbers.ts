@@ -1,12 +1,22 @@
-/** Money as the app shows it: "." between thousands, and no fraction, since đồng has none. A text is grouped as it is. */
+/** The number at the start of what the backend sent, with its fraction: "150000.00", "10%". 0 where there is none. */
+export const numberOf = (value: unknown): number => Number.parseFloat(String(value)) || 0;
+
+/** Its whole part. */
+export const wholeNumber = (value: unknown): number => Math.trunc(numberOf(value));
+
+/**
+ * Money as the app shows it, be it computed or sent: "." between thousands, and no fraction, since đồng has none.
+ * Nothing for what is no number.
+ */
 export function formatPrice(value: number | string | null | undefined): string {
-  if (value === null || value === undefined || Number.isNaN(value)) return '';
-  const text = typeof value === 'number' ? String(Math.round(value) || 0) : value;
-  return text.replace(/\B(?=(\d{3})+(?!\d))/g, '.');
+  const whole = Math.round(Number.parseFloat(String(value)));
+  return Number.isNaN(whole) ? '' : String(whole).replace(/\B(?=(\d{3})+$)/g, '.');
 }
 
-/** The blank doesn't break: a price goes to the next line as a whole. */
-export const inDong = (value: number | string | null | undefined): string => `${formatPrice(value) || 0}\u00a0đ`;
+/**
+ * An amount on one line: its blank doesn't break. One that is absent has no digits, since 0 đ would be a statement.
+ */
+export const inDong = (value: number | string | null | undefined): string => `${formatPrice(value)}\u00a0đ`;
 
 const steps = [
   [1e18, 'E'],
@@ -25,9 +35,6 @@ export function nFormatter(count: number, decimals: number): string {
   const [size, suffix] = step;
   return (count / size).toFixed(decimals).replace(/\.0+$|(\.\d*[1-9])0+$/, '$1') + suffix;
 }
-
-/** The whole number at the start of what the backend sent, 0 where there is none. */
-export const wholeNumber = (value: unknown): number => Number.parseInt(String(value), 10) || 0;
 
 /** How often something was sold or used, as cards show it. */
 export const shortCount = (value: unknown): string => nFormatter(wholeNumber(value), 1);

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { get } from '~/core/backend/client';
 import { uploaded } from '~/core/backend/pictures';
 import { accepted, dataOf, equals, rowsOf } from '~/core/backend/reply';
-import { inDong, wholeNumber } from '~/core/format/numbers';
+import { inDong } from '~/core/format/numbers';
 import { Picture } from '~/core/widgets/Picture';
 import { serviceFallbackImage } from '~/core/widgets/pictures';
 import type { Count } from '../notices/count';
@@ -109,7 +109,7 @@ export const drawItem = ({ name, price, picture, count }: OwnItem): ReactNode =>
     {picture !== undefined && <Picture src={uploaded(picture)} fallback={serviceFallbackImage} />}
     <span className="grow">
       <span className="two-lines strong">{name}</span>
-      <span className="muted">Giá: {inDong(wholeNumber(price))}</span>
+      <span className="muted">Giá: {inDong(price)}</span>
       {count !== undefined && <span className="muted">Số lượng: {count}</span>}
     </span>
   </span>

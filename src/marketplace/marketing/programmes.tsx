@@ -1,4 +1,5 @@
 import { pricetagOutline } from 'ionicons/icons';
+import { numberOf } from '~/core/format/numbers';
 import { Icon } from '~/core/widgets/Icon';
 import type { Count } from '../notices/count';
 import type { Marketer } from './marketers';
@@ -31,7 +32,7 @@ export const programmeList = (
     <div className="own-offer-terms">
       <Icon icon={pricetagOutline} />
       <span className="grow">
-        <strong>Giảm giá: {mucthuong}%</strong>
+        <strong>Giảm giá: {numberOf(mucthuong)}%</strong>
         <span className="muted">Giới hạn số lượng đặt: {gioihan}</span>
       </span>
     </div>

@@ -1,6 +1,6 @@
 import { ticketOutline } from 'ionicons/icons';
 import { equals } from '~/core/backend/reply';
-import { formatPrice, inDong, wholeNumber } from '~/core/format/numbers';
+import { formatPrice, inDong, numberOf } from '~/core/format/numbers';
 import { Icon } from '~/core/widgets/Icon';
 import type { Count } from '../notices/count';
 import { hasOffer, type Marketer } from './marketers';
@@ -34,7 +34,7 @@ const units: Record<string, string> = { '1': 'đ', '3': 'xu' };
 export const isAmount = (type: Count | undefined) => String(type) in units;
 
 export const formatValue = ({ voucher_discount_type_id, muc_gia_km }: OwnVoucher) =>
-  isAmount(voucher_discount_type_id) ? formatPrice(wholeNumber(muc_gia_km)) : String(Number(muc_gia_km));
+  isAmount(voucher_discount_type_id) ? formatPrice(muc_gia_km) : String(numberOf(muc_gia_km));
 
 /** Whether a voucher is there that somebody has just tried to make. */
 export const hasVoucher = (marketer: Marketer, id: string | null, { code, name }: { code: string; name: string }) =>
@@ -62,7 +62,7 @@ export const voucherList = (
         <strong>
           {formatValue(voucher)} {units[String(voucher.voucher_discount_type_id)] ?? '%'}
         </strong>
-        <span>Đơn tối thiểu : {inDong(wholeNumber(voucher.gia_tri_don_hang))}</span>
+        <span>Đơn tối thiểu : {inDong(voucher.gia_tri_don_hang)}</span>
         <span className="muted">{equals(voucher.flag, 1) ? 'Voucher toàn shop' : 'Voucher sản phẩm'}</span>
       </span>
       <span className="own-offer-code">{voucher.ma_giam_gia}</span>

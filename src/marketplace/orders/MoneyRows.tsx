@@ -1,6 +1,6 @@
 import { chevronDownOutline, chevronUpOutline } from 'ionicons/icons';
 import { type ReactNode, useState } from 'react';
-import { formatPrice } from '~/core/format/numbers';
+import { inDong } from '~/core/format/numbers';
 import { Icon } from '~/core/widgets/Icon';
 import { InfoNote } from '~/core/widgets/InfoNote';
 import type { FeeBreakdown } from './records';
@@ -17,10 +17,7 @@ export interface MoneyRow {
   parts?: MoneyRow[];
 }
 
-/** An amount in whole đồng, on one line. One that is absent has no digits: 0 đ would be a statement. */
-export const amount = (value: number | string | null | undefined): string =>
-  `${formatPrice(typeof value === 'string' ? Number.parseFloat(value) : value)}\u00a0đ`;
-export const deduction = (value: number | string | null | undefined): string => `-\u00a0${amount(value)}`;
+export const deduction = (value: number | string | null | undefined): string => `-\u00a0${inDong(value)}`;
 
 const ownNotes = {
   fixed: 'Phí cố định (theo ngành hàng) 5.5% tính trên (giá bán - KM)',

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { uploaded } from '~/core/backend/pictures';
+import { inDong } from '~/core/format/numbers';
 import { serviceFallbackImage } from '~/core/widgets/pictures';
-import { amount } from '../orders/MoneyRows';
 import { OrderLineRow } from '../orders/OrderCard';
 import type { OrderLine } from '../orders/records';
 import { OrderBody } from './OrderBody';
@@ -53,6 +53,6 @@ const OrderServiceLine = ({ line: { image, soluong, name, price_services_other }
     fallback={serviceFallbackImage}
     count={`${soluong}x`}
     name={name}
-    price={amount(Number(price_services_other) * Number(soluong))}
+    price={inDong(Number(price_services_other) * Number(soluong))}
   />
 );

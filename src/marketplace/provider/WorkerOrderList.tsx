@@ -2,13 +2,13 @@ import { personOutline, receiptOutline } from 'ionicons/icons';
 import { useRef } from 'react';
 import { uploaded } from '~/core/backend/pictures';
 import { Refused } from '~/core/backend/reply';
+import { inDong } from '~/core/format/numbers';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { usePagedList } from '~/core/screen/usePagedList';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { NETWORK } from '~/core/texts';
 import { PagedEnd } from '~/core/widgets/PagedEnd';
 import { serviceFallbackImage } from '~/core/widgets/pictures';
-import { amount } from '../orders/MoneyRows';
 import { OrderLineRow } from '../orders/OrderCard';
 import { PersonName } from '../orders/PersonRow';
 import type { OrderCounts, OrderTab } from '../orders/records';
@@ -110,7 +110,7 @@ function cardOf(order: WorkerOrderSummary, tab: OrderTab): OrderCardView {
         picture={uploaded(image)}
         fallback={serviceFallbackImage}
         name={name}
-        price={amount(price_services_other)}
+        price={inDong(price_services_other)}
         times={`${soluong} dịch vụ`}
         facts={[
           `Phương tiện: ${vehicle_name ?? ''}`,
@@ -121,7 +121,7 @@ function cardOf(order: WorkerOrderSummary, tab: OrderTab): OrderCardView {
     sum: {
       count: `${service.length} dịch vụ`,
       label: tab === 'refundOrder' ? 'Số tiền hoàn lại:' : 'Tổng thanh toán:',
-      amount: amount(sotien),
+      amount: inDong(sotien),
     },
   };
 }

@@ -1,6 +1,7 @@
 import { requestUrl } from '~/core/backend/client';
 import { accepted, dataOf, rowsOf } from '~/core/backend/reply';
-import { amount, feeRow, type MoneyRow } from '../orders/MoneyRows';
+import { inDong } from '~/core/format/numbers';
+import { feeRow, type MoneyRow } from '../orders/MoneyRows';
 import type { FeeBreakdown, OrderCounts, OrderLine, OrderTab } from '../orders/records';
 
 type Id = number | string;
@@ -103,8 +104,8 @@ export const loadStaff = async (repairworkerID: string | null): Promise<WorkerSt
   rowsOf(await requestUrl<WorkerStaff[]>('ListRepairworker.php', 'post', { repairworkerID }));
 
 export const workerMoney = (fees: FeeBreakdown | undefined): MoneyRow[] => [
-  { label: 'Tổng tiền dịch vụ', amount: amount(fees?.tongtiensanpham) },
-  { label: 'Phí dịch vụ', amount: amount(fees?.phidichvu) },
+  { label: 'Tổng tiền dịch vụ', amount: inDong(fees?.tongtiensanpham) },
+  { label: 'Phí dịch vụ', amount: inDong(fees?.phidichvu) },
   feeRow(fees),
-  { label: 'Doanh thu', amount: amount(fees?.doanhthu), total: true },
+  { label: 'Doanh thu', amount: inDong(fees?.doanhthu), total: true },
 ];

@@ -1,5 +1,6 @@
 import { post, requestUrl } from '~/core/backend/client';
 import { accepted, dataOf, equals } from '~/core/backend/reply';
+import { numberOf } from '~/core/format/numbers';
 
 /** A shop's voucher as a buyer sees it. Numbers may arrive as text. */
 export interface ShopVoucher {
@@ -31,14 +32,14 @@ export async function saveVoucher(voucher_id: number | string, nguoilienhe: stri
 }
 
 export const reaches = (subtotal: number, voucher: Pick<ShopVoucher, 'gia_tri_don_hang'>): boolean =>
-  Number(voucher.gia_tri_don_hang) <= subtotal;
+  numberOf(voucher.gia_tri_don_hang) <= subtotal;
 
 type Terms = Pick<ShopVoucher, 'voucher_discount_type_id' | 'muc_gia_km' | 'gia_tri_don_hang'>;
 
 /** What a voucher takes off its shop's subtotal: never more than that, and nothing below its least order. */
 export function voucherDiscount(subtotal: number, voucher: Terms | undefined): number {
   if (!voucher || !reaches(subtotal, voucher)) return 0;
-  const value = Number(voucher.muc_gia_km);
+  const value = numberOf(voucher.muc_gia_km);
   if (equals(voucher.voucher_discount_type_id, 1)) return Math.min(value, subtotal);
   if (equals(voucher.voucher_discount_type_id, 2)) return Math.min((subtotal * value) / 100, subtotal);
   return 0;
@@ -46,7 +47,8 @@ export function voucherDiscount(subtotal: number, voucher: Terms | undefined): n
 
 /** The few words that stand for a voucher beside its shop. */
 export function voucherTag({ voucher_discount_type_id, muc_gia_km }: Terms): string {
-  const thousands = `${Number(muc_gia_km) / 1000}K`;
-  const tags = [`-${thousands}`, `Giảm đến ${muc_gia_km}%`, `Hoàn ${thousands} xu`, `Hoàn ${muc_gia_km}% xu`];
+  const value = numberOf(muc_gia_km);
+  const thousands = `${value / 1000}K`;
+  const tags = [`-${thousands}`, `Giảm đến ${value}%`, `Hoàn ${thousands} xu`, `Hoàn ${value}% xu`];
   return tags[Number(voucher_discount_type_id) - 1] ?? '';
 }

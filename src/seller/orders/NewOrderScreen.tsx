@@ -1,8 +1,8 @@
 import { IonButton } from '@ionic/react';
 import { uploaded } from '~/core/backend/pictures';
 import { isSet } from '~/core/backend/reply';
-import { discounted } from '~/core/format/numbers';
-import { amount, type MoneyRow } from '~/marketplace/orders/MoneyRows';
+import { discounted, inDong } from '~/core/format/numbers';
+import type { MoneyRow } from '~/marketplace/orders/MoneyRows';
 import { OrderLineRow } from '~/marketplace/orders/OrderCard';
 import { OrderBody } from '~/marketplace/provider/OrderBody';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
@@ -46,7 +46,7 @@ export const NewOrderScreen = ({ order, to, due, money, onCancel, onPrepare }: P
           count={`${line.soluong}x`}
           name={line.title}
           facts={[isSet(line.services_other_id) && line.services_other_name]}
-          price={amount(discounted(line.dongia, line.discount))}
+          price={inDong(discounted(line.dongia, line.discount))}
         />
       ))}
       money={money}

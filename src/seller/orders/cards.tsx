@@ -1,7 +1,7 @@
 import { bicycleOutline, constructOutline, personOutline, receiptOutline } from 'ionicons/icons';
 import { uploaded } from '~/core/backend/pictures';
 import { equals, isSet } from '~/core/backend/reply';
-import { amount } from '~/marketplace/orders/MoneyRows';
+import { inDong } from '~/core/format/numbers';
 import { OrderLineRow } from '~/marketplace/orders/OrderCard';
 import { PersonName } from '~/marketplace/orders/PersonRow';
 import type { OrderTab } from '~/marketplace/orders/records';
@@ -61,14 +61,14 @@ export const cardsBy =
             isSet(line.services_other_id) && `Dịch vụ: ${line.services_other_name ?? ''}`,
             tab !== 'cancelOrder' && `Thời gian giao: ${ngaygiao_dukien ?? ''}`,
           ]}
-          price={amount(line.dongia)}
+          price={inDong(line.dongia)}
           times={setting.times(line.soluong)}
         />
       )),
       sum: {
         count: `${service.length} sản phẩm`,
         label: tab === 'refundOrder' ? setting.refunded : 'Tổng thanh toán:',
-        amount: amount(sotien),
+        amount: inDong(sotien),
       },
       unseen: tab === 'cancelOrder' && equals(seller_viewed, 0),
     };

@@ -9,11 +9,12 @@ import {
 } from 'ionicons/icons';
 import { uploaded } from '~/core/backend/pictures';
 import { isSet } from '~/core/backend/reply';
+import { inDong } from '~/core/format/numbers';
 import { useVisit } from '~/core/screen/frame';
 import { link } from '~/core/screen/navigation';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { cancelWithReason, emptyCancelDraft } from '~/marketplace/orders/CancelReasonSheet';
-import { amount, deduction, feeRow, MoneyRows } from '~/marketplace/orders/MoneyRows';
+import { deduction, feeRow, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderLineRow, OrderSection } from '~/marketplace/orders/OrderCard';
 import type { OrderLine } from '~/marketplace/orders/records';
 import { nameAndNumber } from '~/marketplace/provider/OrderBody';
@@ -57,7 +58,7 @@ export function SellerNewOrderDetail1Page() {
         <MoneyRows
           rows={[
             { label: 'Tạm tính:', amount: total },
-            { label: 'Phí vận chuyển:', amount: amount(15000) },
+            { label: 'Phí vận chuyển:', amount: inDong(15000) },
             { label: 'Thành tiền:', amount: total, total: true },
           ]}
         />
@@ -90,9 +91,9 @@ const ItemRow = ({ line }: { line: OrderLine }) => (
     facts={[
       line.product_code && `Phân loại hàng: ${line.product_code}`,
       isSet(line.services_other_id) &&
-        `Dịch vụ : ${line.services_other_name ?? ''} (${amount(line.price_services_other)})`,
+        `Dịch vụ : ${line.services_other_name ?? ''} (${inDong(line.price_services_other)})`,
     ]}
-    price={amount(line.dongia)}
+    price={inDong(line.dongia)}
     times={`x${line.soluong}`}
   />
 );
@@ -126,8 +127,8 @@ export function SellerNewOrderDetail2Page() {
       to={{ name: data?.tenkhachhangcanhan, phone: data?.sdt_khachhang }}
       due="08:00 - 10:00, 26/03"
       money={[
-        { label: 'Tổng tiền sản phẩm', amount: amount(data?.tongtiensanpham) },
-        { label: 'Phí vận chuyển (không tính trợ giá)', amount: amount(30000) },
+        { label: 'Tổng tiền sản phẩm', amount: inDong(data?.tongtiensanpham) },
+        { label: 'Phí vận chuyển (không tính trợ giá)', amount: inDong(30000) },
         { label: 'Mã giảm giá', amount: deduction(data?.voucher) },
         fee,
         ...fees,

@@ -1,6 +1,7 @@
 import { isSet } from '~/core/backend/reply';
 import { formatPhoneNumber } from '~/core/format/contacts';
-import { amount, MoneyRows } from '~/marketplace/orders/MoneyRows';
+import { inDong } from '~/core/format/numbers';
+import { MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
 import { PersonName } from '~/marketplace/orders/PersonRow';
 import { EndedOrder } from '~/marketplace/provider/EndedOrder';
@@ -47,7 +48,7 @@ const endedBy = ({ id_nguoilienhe }: CancelInfo) => ((id_nguoilienhe ?? null) ==
 export const SellerCancelOrderDetailPage = () => (
   <EndedOrder
     frame={cancelledOrder}
-    amounts={(info) => [{ label: 'Số tiền hoàn lại', amount: amount(info?.tongtienbaogia), total: true }]}
+    amounts={(info) => [{ label: 'Số tiền hoàn lại', amount: inDong(info?.tongtienbaogia), total: true }]}
     endedBy={endedBy}
   />
 );
@@ -57,10 +58,10 @@ export const SellerRefundOrderDetailPage = () => (
     frame={refundedOrder}
     band="Hoàn tiền thành công"
     amounts={(refund) => [
-      { label: 'Tiền hàng', amount: amount(refund?.tongtiensanpham) },
-      { label: 'Phí dịch vụ đi kèm', amount: amount(refund?.price_service) },
-      { label: 'Phí vận chuyển', amount: amount(refund?.phivanchuyen) },
-      { label: 'Số tiền hoàn lại', amount: amount(refund?.tongtienbaogia), total: true },
+      { label: 'Tiền hàng', amount: inDong(refund?.tongtiensanpham) },
+      { label: 'Phí dịch vụ đi kèm', amount: inDong(refund?.price_service) },
+      { label: 'Phí vận chuyển', amount: inDong(refund?.phivanchuyen) },
+      { label: 'Số tiền hoàn lại', amount: inDong(refund?.tongtienbaogia), total: true },
     ]}
     endedBy={endedBy}
   />

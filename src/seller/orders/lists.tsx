@@ -1,14 +1,13 @@
 import { personOutline, receiptOutline } from 'ionicons/icons';
 import { uploaded } from '~/core/backend/pictures';
 import { isSet } from '~/core/backend/reply';
-import { formatPrice, wholeNumber } from '~/core/format/numbers';
+import { formatPrice, inDong, wholeNumber } from '~/core/format/numbers';
 import { useVisit } from '~/core/screen/frame';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { NETWORK } from '~/core/texts';
 import { useLateChanges } from '~/marketplace/orders/lateChanges';
-import { amount } from '~/marketplace/orders/MoneyRows';
 import { OrderLineRow } from '~/marketplace/orders/OrderCard';
 import type { OrderTab } from '~/marketplace/orders/records';
 import type { OrderCardView } from '~/marketplace/provider/ProviderOrderCard';
@@ -103,14 +102,14 @@ function firstCard(order: SellerOrderSummary, tab: OrderTab): OrderCardView {
             </>
           ),
         ]}
-        price={tab === 'deliveryingOrder' ? amount(line.dongia) : undefined}
+        price={tab === 'deliveryingOrder' ? inDong(line.dongia) : undefined}
         times={`x${line.soluong}`}
       />
     )),
     sum: {
       count: `(${service.length} sản phẩm)`,
       label: 'Tổng thanh toán:',
-      amount: tab === 'cancelOrder' ? joined(sotien) : amount(sotien),
+      amount: tab === 'cancelOrder' ? joined(sotien) : inDong(sotien),
     },
     last: { icon: receiptOutline, text: 'Mã đơn hàng', end: ten },
   };

@@ -2,6 +2,7 @@ import { chevronForward } from 'ionicons/icons';
 import { useState } from 'react';
 import { requestUrl } from '~/core/backend/client';
 import { dataOf } from '~/core/backend/reply';
+import { inDong } from '~/core/format/numbers';
 import { AppLink } from '~/core/screen/AppLink';
 import { useVisit } from '~/core/screen/frame';
 import { back, link } from '~/core/screen/navigation';
@@ -14,7 +15,6 @@ import { ShipperHomeButton } from '~/core/widgets/badges';
 import { Icon } from '~/core/widgets/Icon';
 import { PagedRows } from '~/core/widgets/PagedRows';
 import type { Count } from '~/marketplace/notices/count';
-import { amount } from '~/marketplace/orders/MoneyRows';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
 import './reports.css';
 
@@ -65,7 +65,7 @@ export default function ShipperHistoryServicePage() {
             Dịch vụ: <strong>{list.items.length}</strong>
           </span>
           <span>
-            Thu nhập: <strong className="price">{amount(income.entry === entry ? income.total : 0)}</strong>
+            Thu nhập: <strong className="price">{inDong(income.entry === entry ? income.total : 0)}</strong>
           </span>
         </p>
       }
@@ -82,7 +82,7 @@ export default function ShipperHistoryServicePage() {
                 <strong>#{order.ten.toUpperCase()}</strong>
                 <span className="muted">{order.ngaygiaohang}</span>
                 <span>{order.sodichvu} Dịch vụ</span>
-                <span className="price">{amount(order.doanhthu)}</span>
+                <span className="price">{inDong(order.doanhthu)}</span>
               </span>
               <Icon icon={chevronForward} className="muted" />
             </AppLink>

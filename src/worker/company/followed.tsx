@@ -1,6 +1,7 @@
 import { isSet } from '~/core/backend/reply';
 import { formatPhoneNumber } from '~/core/format/contacts';
-import { amount, MoneyRows } from '~/marketplace/orders/MoneyRows';
+import { inDong } from '~/core/format/numbers';
+import { MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderCardRow, OrderSection } from '~/marketplace/orders/OrderCard';
 import { PersonName } from '~/marketplace/orders/PersonRow';
 import { EndedOrder } from '~/marketplace/provider/EndedOrder';
@@ -41,7 +42,7 @@ export const RepairworkerDeliveringOrderDetailPage = () => (
       due: bookedTime(order),
       rows: (order?.service ?? []).map(({ name = '', price_services_other }) => ({
         label: name,
-        amount: amount(price_services_other),
+        amount: inDong(price_services_other),
       })),
     })}
   />
@@ -87,7 +88,7 @@ const endedBy = ({ id_thosuachua }: WorkerCancelInfo) =>
 export const RepairworkerCancelOrderDetailPage = () => (
   <EndedOrder
     frame={cancelledOrder}
-    amounts={(info) => [{ label: 'Số tiền hoàn lại', amount: amount(info?.tongtienbaogia), total: true }]}
+    amounts={(info) => [{ label: 'Số tiền hoàn lại', amount: inDong(info?.tongtienbaogia), total: true }]}
     endedBy={endedBy}
   />
 );
@@ -97,9 +98,9 @@ export const RepairworkerRefundOrderDetailPage = () => (
     frame={refundedOrder}
     band="Hoàn tiền thành công"
     amounts={(refund) => [
-      { label: 'Tiền dịch vụ', amount: amount(refund?.tongtienbaogia) },
-      ...(isSet(refund?.price_service) ? [{ label: 'Phí dịch vụ đi kèm', amount: amount(refund?.price_service) }] : []),
-      { label: 'Số tiền hoàn lại', amount: amount(refund?.tongtienbaogia), total: true },
+      { label: 'Tiền dịch vụ', amount: inDong(refund?.tongtienbaogia) },
+      ...(isSet(refund?.price_service) ? [{ label: 'Phí dịch vụ đi kèm', amount: inDong(refund?.price_service) }] : []),
+      { label: 'Số tiền hoàn lại', amount: inDong(refund?.tongtienbaogia), total: true },
     ]}
     endedBy={endedBy}
   />

@@ -1,4 +1,5 @@
 import { formatPhoneNumber } from '~/core/format/contacts';
+import { inDong } from '~/core/format/numbers';
 import { useVisit } from '~/core/screen/frame';
 import { goBack, keepPlace, whetherLeft } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -6,7 +7,7 @@ import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { NETWORK } from '~/core/texts';
-import { amount, feeRow, MoneyRows } from '~/marketplace/orders/MoneyRows';
+import { feeRow, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
 import { Waybill } from '~/marketplace/provider/Waybill';
 import { addServices } from './addServices';
@@ -65,16 +66,16 @@ export default function RepairworkerShippedOrderDetailServicePage() {
         <OrderSection title="Chi tiết dịch vụ bổ sung">
           {loading && <p role="status">Đang thêm dịch vụ. Bạn sẽ nhận được thông báo khi có kết quả.</p>}
           {data?.service && (
-            <MoneyRows rows={data.service.map(({ name, price }) => ({ label: name, amount: amount(price) }))} />
+            <MoneyRows rows={data.service.map(({ name, price }) => ({ label: name, amount: inDong(price) }))} />
           )}
         </OrderSection>
         <OrderSection>
           <MoneyRows
             rows={[
-              { label: 'Tổng tiền dịch vụ', amount: amount(data?.total) },
-              { label: 'Phí dịch vụ', amount: amount(data?.phidichvu) },
+              { label: 'Tổng tiền dịch vụ', amount: inDong(data?.total) },
+              { label: 'Phí dịch vụ', amount: inDong(data?.phidichvu) },
               feeRow(data),
-              { label: 'Doanh thu', amount: amount(data?.doanhthu), total: true },
+              { label: 'Doanh thu', amount: inDong(data?.doanhthu), total: true },
             ]}
           />
         </OrderSection>

@@ -1,3 +1,4 @@
+import { inDong } from '~/core/format/numbers';
 import { open } from '~/core/screen/navigation';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useDraft } from '~/core/screen/useDraft';
@@ -5,7 +6,6 @@ import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK } from '~/core/texts';
 import { inOrderOf, pickItems } from '~/core/widgets/ItemPicker';
-import { amount } from '~/marketplace/orders/MoneyRows';
 import type { ProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { loadOwnServices } from './api';
 
@@ -35,7 +35,7 @@ export function useMoreServices(
       draw: ({ name, price }) => (
         <>
           <span className="two-lines">{name}</span>
-          <span className="muted">Giá: {amount(price)}</span>
+          <span className="muted">Giá: {inDong(price)}</span>
         </>
       ),
       chosen: draft.chosen,
