@@ -126,6 +126,8 @@ test('the form for one vehicle takes nothing from a product, and leaves alone wh
   sandbox.trouble.set('Detail-service.php', { wait: 1500 });
   await app.goTo('/editproduct1?id=1011');
   await app.goTo('/sellerlistproduct1');
+  // Nor does a list without anything say that there was no choice.
+  sandbox.trouble.set('getComboDanhmucSanPham.php', { reply: { status: 1, data: [] }, times: 3 });
   await app.goTo('/editproduct1?id=2291');
   await expect(field(app, 'Tên sản phẩm')).toHaveValue(String(before.title));
   await expect(field(app, 'Gỉam giá:')).toHaveValue('12');

@@ -24,7 +24,11 @@ async function describe(app: App, ...media: (typeof film)[]) {
   await app.button(/^Loại phương tiện/).click();
   await sheet(app).getByRole('radio', { name: 'Xe máy' }).click();
   await closed(app);
-  await choose(app, /^Hãng sản xuất/, 'Honda');
+  await app.button(/^Hãng sản xuất/).click();
+  await sheet(app).getByRole('checkbox', { name: 'Honda' }).click();
+  // The choice counts without "Xong" too, and so does what lies below it.
+  await sheet(app).getByRole('button', { name: 'Đóng' }).click();
+  await closed(app);
   await choose(app, /^Model/, 'Vision');
   await choose(app, /^Năm/, '2024', '2023');
 

@@ -73,7 +73,7 @@ function LevelRow({ fit, level }: { fit: VehicleFit; level: LowerLevel }) {
   const tickAll = (on: boolean) =>
     fit.choose(level, (chosen) => (on ? [...items, ...chosen.filter(({ id }) => !has(items, id))] : []), true);
 
-  const open = useSheet<true>({ label: title }, (close) => (
+  const open = useSheet({ label: title }, (close) => (
     <OptionSheet
       title={title}
       close={close}
@@ -81,7 +81,7 @@ function LevelRow({ fit, level }: { fit: VehicleFit; level: LowerLevel }) {
       searched={isLast ? fit.yearSearch : undefined}
       searchNote={isLast && <InfoNote about={title} text={yearNote} />}
       onRetry={onRetry}
-      footer={<IonButton onClick={() => close(true)}>Xong</IonButton>}
+      footer={<IonButton onClick={() => close()}>Xong</IonButton>}
     >
       {(matches) => (
         <>
@@ -114,7 +114,9 @@ function LevelRow({ fit, level }: { fit: VehicleFit; level: LowerLevel }) {
       disabled={!items.length && !onRetry && !searches}
       onRetry={onRetry}
       onOpen={async () => {
-        if ((await open()) && !isLast) fit.offerBelow(level);
+        await open();
+        // However it was closed: without models and years to choose from, the save would ask for none.
+        if (!isLast) fit.offerBelow(level);
       }}
     />
   );

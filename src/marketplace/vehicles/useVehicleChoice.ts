@@ -12,7 +12,7 @@ export type VehiclePicks = (Pick<VehicleLevelOption, 'id'> & Partial<VehicleLeve
 
 export interface VehicleChoice {
   options: Record<ChoiceLevel, OptionList<VehicleLevelOption>>;
-  /** Nothing for what the options, once they are there, don't have. */
+  /** Nothing for what the options don't have, once there are any. */
   chosen: Record<ChoiceLevel, VehicleLevelOption | undefined>;
   /** Chooses at a level. All that was chosen below it goes. */
   choose: (level: ChoiceLevel, option: VehicleLevelOption) => void;
@@ -46,13 +46,13 @@ export const lacksChoice = ({ options, chosen }: VehicleChoice, level: 3 | 4): b
   (options[level].options.length > 0 || !options[level].loaded) &&
   !chosen[level];
 
-/** What a list has for a stored choice; until the list is there, the choice as it was stored. */
+/** What a list has for a stored choice. A list without any rows says nothing about it: the choice stays as it was stored. */
 export function chosenOf<T extends VehicleLevelOption>(
-  { options, loaded }: OptionList<T>,
+  { options }: OptionList<T>,
   stored: VehiclePicks[number] | undefined,
 ): VehicleLevelOption | undefined {
   if (!stored) return undefined;
-  return loaded ? options.find(({ id }) => equals(id, stored.id)) : { name: '', ...stored };
+  return options.length ? options.find(({ id }) => equals(id, stored.id)) : { name: '', ...stored };
 }
 
 interface Below {
