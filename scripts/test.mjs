@@ -25,6 +25,7 @@ const chromium = needChromium();
 const sound = await Promise.all([
   run('types', bin('tsc')),
   run('lint', bin('biome'), 'ci', '--error-on-warnings'),
+  run('lint of styles', process.execPath, 'scripts/lintStyles.mjs'),
   run('logic tests', bin('vitest'), 'run'),
   run('build', bin('vite'), 'build', '--mode', 'sandbox', '--logLevel', 'warn'),
 ]);

@@ -15,7 +15,7 @@ interface Props {
 
 /** What a buyer chooses before buying: a variant, how many, and a repair service that goes with it. */
 export const ChoiceBlock = ({ product, choice, onChoose, anyVariant = false }: Props) => (
-  <section className="block choice">
+  <section className="block choice-block">
     {product.Capacity.length > 0 && (
       <>
         <h3>Phân loại</h3>

@@ -76,7 +76,7 @@ export function ProductDetail1Page() {
           <Gallery key={product.id} items={galleryOf(product)} earlier opens={false} />
           <Head product={product} />
           {product.Capacity.length > 0 && (
-            <section className="block choice">
+            <section className="block choice-block">
               <h3>Dung tích:</h3>
               <RadioChips
                 label="Dung tích"

@@ -37,7 +37,7 @@ export function CatalogueChoice({ entry, hint, nodes, first, chosen, onChoose, c
       </div>
       {children}
       {options.length > 0 && (
-        <div className="card options">
+        <div className="card catalogue-level">
           {options.map((node) => (
             <button
               key={node.id}

@@ -69,7 +69,7 @@ export function VehicleServiceEngPage() {
           </div>
         ))}
       </details>
-      <div className="row home-options">
+      <div className="row home-filter">
         <strong className="grow">Tùy chọn</strong>
         <button type="button" className="chip" onClick={showVehicle}>
           Lọc

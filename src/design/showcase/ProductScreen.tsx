@@ -60,7 +60,7 @@ export function ProductScreen(props: Props) {
         star={5}
         facts={`${star} | Đã bán : ${product.sold}`}
       />
-      <section className="block choice">
+      <section className="block choice-block">
         <h3>Chọn dung tích:</h3>
         <RadioChips label="Chọn dung tích" options={capacities} chosen={capacity} onChoose={setCapacity} />
         {choices}

@@ -31,7 +31,7 @@ export function ShopPage() {
     >
       <button
         type="button"
-        className="plain shop-banner"
+        className="plain demo-shop"
         style={{ backgroundImage: `url("${shopShelvesImage}")` }}
         onClick={() => open('/shopdetailinfo')}
       >

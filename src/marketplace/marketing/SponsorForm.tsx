@@ -16,6 +16,7 @@ import type { Count } from '../notices/count';
 import { ItemsRow } from './ItemsRow';
 import { change, type Marketer } from './marketers';
 import '../editor/editor.css';
+import '../profile/profile.css';
 import './marketing.css';
 
 /** How a provider's goods are advertised. Numbers may arrive as text; nothing is there until something was saved. */

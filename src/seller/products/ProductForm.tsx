@@ -101,7 +101,7 @@ export function ProductForm({ stored }: { stored?: Edited<SellerProductDetail> }
       </FormSection>
 
       <FormSection title="Thông tin vận chuyển">
-        <div className="parcel">
+        <div className="parcel-sizes">
           <Measure form={form} of="long" label="Dài (cm)" placeholder="Chiều dài" />
           <span aria-hidden="true">X</span>
           <Measure form={form} of="wide" label="Rộng (cm)" placeholder="Chiều rộng" />
