@@ -117,7 +117,7 @@ export function ServiceDetailHelpPage() {
       <section className="card order-card">
         <div className="row rescue-name">
           <span aria-hidden="true">Họ tên</span>
-          <Field label="Họ tên" className="grow" value={name} onType={setName} />
+          <Field label="Họ tên" className="grow" autocapitalize="words" value={name} onType={setName} />
         </div>
         <OrderCardRow
           end={<strong>{methodLabel(paymentMethod)}</strong>}

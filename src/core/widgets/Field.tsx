@@ -12,11 +12,14 @@ interface Props extends Omit<ComponentProps<typeof IonInput>, 'label' | 'onIonIn
 }
 
 /** A field of one line. Its children stand beside the text: an icon, a button. */
-export const Field = ({ label, onType, number = false, className = '', ...rest }: Props) => (
+export const Field = ({ label, onType, number = false, type = 'text', autocapitalize, className, ...rest }: Props) => (
   <IonInput
-    className={`field ${className}`}
+    className={`field ${className ?? ''}`}
     aria-label={label}
+    type={type}
     inputmode={number ? 'numeric' : undefined}
+    // The kit's own fields switch the keyboard's capitals off.
+    autocapitalize={autocapitalize ?? (type === 'text' ? 'sentences' : 'none')}
     onIonInput={({ detail }) => onType(detail.value ?? '')}
     {...rest}
   />

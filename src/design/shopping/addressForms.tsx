@@ -32,7 +32,7 @@ const kinds = [
 ];
 
 const typed = [
-  { label: 'Tên người nhận', placeholder: 'Nhập họ & tên người nhận' },
+  { label: 'Tên người nhận', placeholder: 'Nhập họ & tên người nhận', autocapitalize: 'words' },
   { label: 'Số điện thoại', placeholder: 'Nhập số điện thoại nhận hàng', number: true },
   { label: 'Địa chỉ nhận hàng', placeholder: 'Nhập số nhà, tên đường...' },
 ];

@@ -53,6 +53,7 @@ export function BankAccountForm(props: Props) {
       <Field
         label="Tên chủ thẻ"
         placeholder="Nhập tên chủ thẻ"
+        autocapitalize="words"
         className={stored ? 'capitals' : ''}
         value={holder}
         onType={(holder) => onChange({ ...fields, holder })}

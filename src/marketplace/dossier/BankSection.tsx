@@ -16,6 +16,6 @@ export const BankSection = ({ number, holder, ...bank }: Props) => (
       <BankField {...bank} />
     </FormPart>
     <TextPart label="Tài khoản ngân hàng" placeholder="Nhập tài khoản" number {...number} />
-    <TextPart label="Tên người thụ hưởng" placeholder="Nhập tên người thụ hưởng" {...holder} />
+    <TextPart label="Tên người thụ hưởng" placeholder="Nhập tên người thụ hưởng" autocapitalize="words" {...holder} />
   </FormSection>
 );

@@ -36,6 +36,7 @@ export const LongTextPart = ({ label, note, placeholder, rows, value, onType }: 
       placeholder={placeholder}
       rows={rows}
       autoGrow={!rows}
+      autocapitalize="sentences"
       value={value}
       onIonInput={({ detail }) => onType(detail.value ?? '')}
     />

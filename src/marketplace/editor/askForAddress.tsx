@@ -37,7 +37,14 @@ function AddressForm({ kind, before, close }: Props) {
   return (
     <Sheet title={title} close={() => close()} footer={<IonButton onClick={send}>Xong</IonButton>}>
       <Form className="address-form-part" onSend={send}>
-        <Field label={placeholder} placeholder={placeholder} inputmode="url" value={typed} onType={setTyped} />
+        <Field
+          label={placeholder}
+          placeholder={placeholder}
+          inputmode="url"
+          autocapitalize="none"
+          value={typed}
+          onType={setTyped}
+        />
       </Form>
     </Sheet>
   );

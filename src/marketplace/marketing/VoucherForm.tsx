@@ -196,6 +196,7 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
         heading={stored ? 'Mã giảm giá' : 'Mã giảm giá trong chương trình'}
         label="Mã giảm giá"
         placeholder="Tối đa 5 ký tự"
+        autocapitalize="none"
         maxlength={5}
         disabled={stored !== undefined}
         value={code}

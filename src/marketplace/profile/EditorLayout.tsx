@@ -1,5 +1,5 @@
 import { IonButton } from '@ionic/react';
-import { type ReactNode, useState } from 'react';
+import { type ComponentProps, type ReactNode, useState } from 'react';
 import { back } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -8,7 +8,10 @@ import { Form } from '~/core/widgets/Form';
 
 interface Props {
   title: string;
-  fields: { placeholder: string; value?: string; type?: 'tel' | 'password'; number?: boolean }[];
+  fields: (Pick<ComponentProps<typeof Field>, 'type' | 'number' | 'autocapitalize'> & {
+    placeholder: string;
+    value?: string;
+  })[];
   button: string;
   back: string;
   end?: ReactNode;
@@ -21,13 +24,12 @@ export function EditorLayout({ title, fields, button, back: profile, end }: Prop
   return (
     <Screen title={title} back={() => back(profile)} end={end}>
       <Form className="card form-card" onSend={dialogs.inDevelopment}>
-        {fields.map(({ placeholder, type, number }, index) => (
+        {fields.map(({ placeholder, ...field }, index) => (
           <Field
             key={placeholder}
             label={placeholder}
             placeholder={placeholder}
-            type={type}
-            number={number}
+            {...field}
             value={typed[index] ?? ''}
             onType={(text) => setTyped(typed.map((old, at) => (at === index ? text : old)))}
           />

@@ -32,6 +32,8 @@ export interface EditedField {
   /** Under which name the profile hands over the present value. */
   seed: string;
   keyboard?: 'email' | 'tel';
+  /** Sentences begin with one unless told. */
+  capitals?: 'words' | 'none';
   maxlength?: number;
   /** What is said of an empty field, which then loses its blanks, unless it keeps them. */
   empty: string;
@@ -101,6 +103,7 @@ export function FieldEditor({ editor, end }: Props) {
           label={title}
           placeholder={placeholder}
           type={keyboard}
+          autocapitalize={editor.capitals}
           maxlength={maxlength}
           value={text}
           onType={setText}

@@ -10,7 +10,8 @@ export const emailFormat: EditedField['format'] = {
 
 /** A person's own name. */
 export const personName = (title: string, saves: EditedField['saves']): EditedField => ({
-  ...{ title, placeholder: 'Nhập tên mới', seed: 'fullname', empty: 'Họ tên không được để trống.', saves },
+  ...{ title, placeholder: 'Nhập tên mới', seed: 'fullname', capitals: 'words' as const },
+  ...{ empty: 'Họ tên không được để trống.', saves },
 });
 
 /** A person's own e-mail address. `check` is the func that tells whether somebody else has it. */

@@ -152,6 +152,7 @@ export function EarlierVoucherForm({ list, stored }: { list: string; stored?: Ed
       <TextPart
         label="Mã giảm giá"
         placeholder="Tối đa 7 ký tự"
+        autocapitalize="none"
         maxlength={stored ? undefined : 7}
         disabled={stored !== undefined}
         value={code}

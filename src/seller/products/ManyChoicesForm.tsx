@@ -140,6 +140,7 @@ export function ManyChoicesForm({ settings }: { settings: ManyChoicesSettings })
         <TextPart
           label="Đơn vị"
           placeholder="Nhập đơn vị sản phẩm vd:(cái, gram, kg...)"
+          autocapitalize="none"
           value={fields.unit}
           onType={(unit) => set({ unit })}
         />

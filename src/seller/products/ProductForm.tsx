@@ -95,6 +95,7 @@ export function ProductForm({ stored }: { stored?: Edited<SellerProductDetail> }
         <TextPart
           label="Đơn vị"
           placeholder="Nhập đơn vị sản phẩm vd:(cái, gram, kg...)"
+          autocapitalize="none"
           value={fields.unit}
           onType={(unit) => type({ unit })}
         />

@@ -127,7 +127,7 @@ function Registration() {
       </Line>
       <Row icon={keypadOutline} label="Mã xác nhận" number autocomplete="one-time-code" {...owner('code')} />
       <Row icon={storefrontOutline} label="Tên gian hàng" {...text('shopName')} />
-      <Row icon={personOutline} label="Họ tên chủ gian hàng" {...text('fullname')} />
+      <Row icon={personOutline} label="Họ tên chủ gian hàng" autocapitalize="words" {...text('fullname')} />
       <Paper icon={idCardOutline} label="Số CMND" paper={identity}>
         <Text label="Số CMND / hộ chiếu" number {...text('identityNumber')} />
       </Paper>

@@ -106,7 +106,12 @@ export function RegisterSeller2Page() {
 
         <FormSection title="Thông tin kinh doanh">
           <TextPart label="Tên cửa hàng" placeholder="Nhập tên cửa hàng" {...text('shopName')} />
-          <TextPart label="Họ tên chủ cửa hàng" placeholder="Nhập họ tên" {...text('fullname')} />
+          <TextPart
+            label="Họ tên chủ cửa hàng"
+            placeholder="Nhập họ tên"
+            autocapitalize="words"
+            {...text('fullname')}
+          />
           <Paper
             label="Số CMND/Căn cước/Hộ chiếu"
             placeholder="Hình CMND/Căn cước/Hộ chiếu"
@@ -139,6 +144,7 @@ export function RegisterSeller2Page() {
           <TextPart
             label="Tên người thụ hưởng"
             placeholder="Nhập tên người thụ hưởng"
+            autocapitalize="words"
             value={holder}
             onType={setHolder}
           />

@@ -88,7 +88,12 @@ export function RegisterSellerPage() {
 
         <FormSection title="Thông tin kinh doanh">
           <TextPart label="Tên cửa hàng" placeholder="Nhập tên cửa hàng" {...text('shopName')} />
-          <TextPart label="Họ tên chủ cửa hàng" placeholder="Nhập họ tên" {...text('fullname')} />
+          <TextPart
+            label="Họ tên chủ cửa hàng"
+            placeholder="Nhập họ tên"
+            autocapitalize="words"
+            {...text('fullname')}
+          />
           <PhotoPart label="Số CMND/Căn cước/Hộ chiếu" photos={identity} most={SIDES} />
           {isCompany && <TextPart label="Tên công ty" placeholder="Nhập tên công ty" {...text('companyName')} />}
           <AddressPart label="Địa chỉ kinh doanh" search={search} stays />

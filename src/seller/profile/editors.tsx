@@ -42,6 +42,7 @@ const companyPerson: EditedField = {
   title: 'Người đại diện',
   placeholder: 'Nhập tên người đại diện',
   seed: 'CompanyPerson',
+  capitals: 'words',
   empty: 'Tên người đại diện không được để trống.',
   saves: { func: 'UpshopCompanyPerson', value: 'tennhacungcap', id: 'id' },
 };
@@ -50,6 +51,7 @@ const loginName: EditedField = {
   title: 'Tên đăng nhập',
   placeholder: 'Nhập tên đăng nhập',
   seed: 'loginName',
+  capitals: 'none',
   empty: 'Tên đăng nhập không được để trống.',
   saves: { func: 'UpshopUserName', value: 'username', id: 'id' },
 };
@@ -139,7 +141,7 @@ export const EditSellerCompanyPasswordPage = layout(
   { placeholder: 'Xác nhận mật khẩu mới', type: 'password' },
 );
 export const EditSellerLoginNamePage = layout('Tên đăng nhập', {
-  ...{ placeholder: 'Nhập tên đăng nhập', value: 'phutungminhlong' },
+  ...{ placeholder: 'Nhập tên đăng nhập', value: 'phutungminhlong', autocapitalize: 'none' },
 });
 export const EditSellerPhoneNumberPage = layout('Số điện thoại', {
   ...{ placeholder: 'Nhập số điện thoại', value: '0900 000 000' },

@@ -91,7 +91,7 @@ function DossierForm() {
           value={province}
           onPick={setProvince}
         />
-        <TextPart label="Họ tên" placeholder="Nhập họ tên" {...text('fullname')} />
+        <TextPart label="Họ tên" placeholder="Nhập họ tên" autocapitalize="words" {...text('fullname')} />
       </FormSection>
 
       <FormSection title="Thông tin cá nhân">
@@ -112,7 +112,12 @@ function DossierForm() {
           <Field label="Bằng lái xe" placeholder="Nhập số bằng lái" number {...text('licenceNumber')} />
         </PhotoPart>
         <PdfField file={criminalRecord} onPick={setCriminalRecord} />
-        <TextPart label="Thông tin liên hệ khẩn cấp" placeholder="Tên + Số điện thoại" {...text('emergency')} />
+        <TextPart
+          label="Thông tin liên hệ khẩn cấp"
+          placeholder="Tên + Số điện thoại"
+          autocapitalize="words"
+          {...text('emergency')}
+        />
       </FormSection>
 
       <BankSection

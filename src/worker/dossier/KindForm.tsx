@@ -102,7 +102,12 @@ export function KindForm({ kind, common, search, phone, provinces, banks }: Prop
             <TextPart label="Tên cửa hàng" placeholder="Nhập tên cửa hàng" {...ownText('shopName')} />
           </FormSection>
           <FormSection title="Thông tin kinh doanh">
-            <TextPart label="Họ tên chủ cửa hàng" placeholder="Nhập họ tên" {...text('fullname')} />
+            <TextPart
+              label="Họ tên chủ cửa hàng"
+              placeholder="Nhập họ tên"
+              autocapitalize="words"
+              {...text('fullname')}
+            />
             <PhotoPart label="Số CMND/Căn cước/Hộ chiếu" photos={identity} most={SIDES} />
             <TextPart label="Tên công ty" placeholder="Nhập tên công ty" {...text('companyName')} />
             <AddressPart label="Địa chỉ kinh doanh" search={search} />

@@ -38,7 +38,7 @@ export const WorkerPapers = ({ papers, provinces, identity, search, ...props }: 
   <>
     <FormSection title={props.title}>
       <ProvincePart provinces={provinces} value={papers.province} onPick={papers.setProvince} />
-      <TextPart label="Họ tên thợ" placeholder="Nhập họ tên thợ" {...props.name} />
+      <TextPart label="Họ tên thợ" placeholder="Nhập họ tên thợ" autocapitalize="words" {...props.name} />
       {props.phone}
     </FormSection>
     <FormSection title="Thông tin cá nhân">
@@ -48,7 +48,12 @@ export const WorkerPapers = ({ papers, provinces, identity, search, ...props }: 
       <PhotoPart label="Số CMND/Căn cước/Hộ chiếu" photos={identity} most={SIDES} />
       <PhotoPart label="Bằng cấp" photos={papers.degree} most={SIDES} />
       <PdfField file={papers.criminalRecord} onPick={papers.setCriminalRecord} />
-      <TextPart label="Thông tin liên hệ khẩn cấp" placeholder={props.emergencyHint} {...papers.text('emergency')} />
+      <TextPart
+        label="Thông tin liên hệ khẩn cấp"
+        placeholder={props.emergencyHint}
+        autocapitalize="words"
+        {...papers.text('emergency')}
+      />
       <PhotoPart label="Bảo hiểm tai nạn lao động (nếu có)" photos={papers.insurance} most={SIDES} />
     </FormSection>
   </>

@@ -21,6 +21,7 @@ export const EditServiceStoreNamePage = editor(
     title: 'Tên nhà cung cấp dịch vụ',
     placeholder: 'Nhập tên',
     seed: 'name',
+    capitals: 'words',
     empty: 'Họ và tên không được để trống!',
     saves: { func: 'uNameRepairworker', value: 'nameRepairworker', id: 'repairworkerID' },
   },

@@ -66,7 +66,13 @@ function WorkerForm({ id, detail: { image, hoten, sdt, ngaysinh, service } }: Ed
       </div>
       <FormSection title="Thông tin thợ">
         <Form className="form-section" onSend={() => void send()}>
-          <TextPart label="Họ tên thợ" placeholder="Nhập họ tên thợ" value={name} onType={setName} />
+          <TextPart
+            label="Họ tên thợ"
+            placeholder="Nhập họ tên thợ"
+            autocapitalize="words"
+            value={name}
+            onType={setName}
+          />
           <FormPart label="Số điện thoại">
             <p>{sdt}</p>
           </FormPart>
