@@ -32,6 +32,8 @@ export function DayField(props: Props) {
     if (isValid(day)) onPick(format(day, 'yyyy-MM-dd'));
   };
   const known = parseISO(value);
+  // The calendar circles today, and people take that for chosen. Nobody was born today.
+  const marked = isValid(known) ? known : past ? undefined : marketTime();
   const open = () =>
     openSheet({ label, swipe: false }, () => (
       <IonDatetime
@@ -45,7 +47,7 @@ export function DayField(props: Props) {
         doneText="Xong"
         // Left alone, its list of years ends with this one.
         max={format(addYears(marketTime(), past ? 0 : YEARS_AHEAD), 'yyyy-MM-dd')}
-        value={isValid(known) ? format(known, 'yyyy-MM-dd') : undefined}
+        value={marked && format(marked, 'yyyy-MM-dd')}
         onIonChange={({ detail }) => pick(String(detail.value ?? ''))}
       />
     ));
