@@ -3,8 +3,9 @@ import { Refused } from '~/core/backend/reply';
 import { open } from '~/core/screen/navigation';
 import { useSignedInId } from '~/core/screen/session';
 import { NETWORK, TRY_LATER } from '~/core/texts';
-import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
+import { FormPart } from '../editor/FormSection';
+import { TextPart } from '../editor/TextPart';
 import { useSave } from '../editor/useSave';
 import { signInOf } from '../profile/signIns';
 import type { AccountFields } from './accounts';
@@ -30,7 +31,8 @@ export function BankAccountForm(props: Props) {
   const { accounts, banks, fields, onChange, button, stored = false, ...saving } = props;
   const { holder, number, bank } = fields;
   const account = useSignedInId(accounts.earner);
-  const save = useSave();
+  // What is typed into a new one stays between visits.
+  const save = useSave(stored ? undefined : accounts.routes.add);
 
   const send = () => {
     if (account === null) return void open(signInOf[accounts.earner]);
@@ -47,10 +49,14 @@ export function BankAccountForm(props: Props) {
     });
   };
 
-  const bankField = <BankField banks={banks} value={bank} onPick={(bank) => onChange({ ...fields, bank })} />;
+  const bankPart = (
+    <FormPart label="Ngân hàng">
+      <BankField banks={banks} value={bank} onPick={(bank) => onChange({ ...fields, bank })} />
+    </FormPart>
+  );
   return (
-    <Form className="card form-card" onSend={send}>
-      <Field
+    <Form className="card form-section" onSend={send}>
+      <TextPart
         label="Tên chủ thẻ"
         placeholder="Nhập tên chủ thẻ"
         autocapitalize="words"
@@ -58,15 +64,15 @@ export function BankAccountForm(props: Props) {
         value={holder}
         onType={(holder) => onChange({ ...fields, holder })}
       />
-      {!stored && bankField}
-      <Field
+      {!stored && bankPart}
+      <TextPart
         label="Số tài khoản"
         placeholder="Số tài khoản"
         number
         value={number}
         onType={(number) => onChange({ ...fields, number })}
       />
-      {stored && bankField}
+      {stored && bankPart}
       <IonButton expand="block" onClick={send}>
         {button}
       </IonButton>
