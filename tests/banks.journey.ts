@@ -26,6 +26,9 @@ test('a company’s new account is stored once, in capitals, though no answer ca
   await done.click();
   await app.answer(/đường truyền internet/);
   await app.page.unroute(/gInfoBankRepairworker/);
+  // A look at the list doesn't make the form forget what it has tried.
+  await app.button('Quay lại').click();
+  await app.button('Thêm mới tài khoản ngân hàng').click();
   await done.click();
   await app.expectAt('/bankinfomanageservice');
   await expect(app.page.getByText('Thêm mới ngân hàng thành công')).toBeVisible();

@@ -3,10 +3,11 @@ import { buyersDevice, order, placed, selectAll, total } from './shopping';
 
 const inFront = (app: App, name: string | RegExp) => app.page.getByRole('button', { name, exact: true }).last();
 
-async function pickDay(app: App, label: string, date: Date) {
+/** Without a date it takes the day that is marked: today. */
+async function pickDay(app: App, label: string, date?: Date) {
   await app.button(label).click();
   const calendar = app.page.locator('ion-datetime');
-  await calendar.locator(`[data-month="${date.getMonth() + 1}"][data-day="${date.getDate()}"]`).click();
+  if (date) await calendar.locator(`[data-month="${date.getMonth() + 1}"][data-day="${date.getDate()}"]`).click();
   await inFront(app, 'Xong').click();
   await expect(calendar).toHaveCount(0);
 }
@@ -25,9 +26,8 @@ test('a shop makes a voucher once, though the answer is lost, and its only code 
   await inFront(app, 'Voucher toàn shop').click();
   await app.screen.getByLabel('Tên chương trình').fill('Quà cho khách quen');
   await app.screen.getByPlaceholder('Tối đa 5 ký tự').fill('QUEN1');
-  const today = market.clock.now();
-  await pickDay(app, 'Bắt đầu', today);
-  await pickDay(app, 'Kết thúc', today);
+  await pickDay(app, 'Bắt đầu', market.clock.now());
+  await pickDay(app, 'Kết thúc');
   await app.button(/^Loại giảm giá/).click();
   await app.page.getByRole('radio', { name: 'Giảm theo số tiền' }).click();
   await app.page.getByPlaceholder('Số tiền giảm (đ)').fill('30000');
@@ -137,15 +137,26 @@ test('a repair company is told why a code can’t be used, and its advertisement
   await inFront(app, 'Voucher toàn shop').click();
   await app.screen.getByLabel('Tên chương trình').fill('Bảo dưỡng');
   await app.screen.getByPlaceholder('Tối đa 5 ký tự').fill('DP50K');
-  const today = sandbox.market.clock.now();
-  await pickDay(app, 'Bắt đầu', today);
-  await pickDay(app, 'Kết thúc', today);
+  await pickDay(app, 'Bắt đầu');
+  await pickDay(app, 'Kết thúc');
+  const type = (name: string) => app.page.getByRole('radio', { name });
+  const percentage = app.page.getByPlaceholder('Phần trăm giảm (%)');
   await app.button(/^Loại giảm giá/).click();
-  await app.page.getByRole('radio', { name: 'Giảm theo phần trăm' }).click();
-  await app.page.getByPlaceholder('Phần trăm giảm (%)').fill('7,5');
+  await type('Giảm theo phần trăm').click();
+  await percentage.fill('7,5');
+  // An amount and a percentage say nothing of each other.
+  await type('Giảm theo số tiền').click();
+  await type('Giảm theo phần trăm').click();
+  await expect(percentage).toHaveValue('');
+  await percentage.fill('101');
   await inFront(app, 'Xong').click();
   await app.screen.getByPlaceholder('Giá trị tối thiểu (đ)').fill('100000');
   await app.screen.getByPlaceholder('Tổng số mã giảm giá').fill('5');
+  await app.button('Xác nhận').click();
+  await app.answer('Vui lòng nhập mức khuyến mãi!');
+  await app.button(/^Loại giảm giá/).click();
+  await percentage.fill('7,5');
+  await inFront(app, 'Xong').click();
   await app.button('Xác nhận').click();
   await app.answer('Mã giảm giá đã được sử dụng!');
   const sent = sandbox.calls.find(({ name }) => name === 'AddVoucherRepairworker.php');
@@ -161,9 +172,8 @@ test('a promotion that was taken unheard isn’t made again as it is changed sin
   await app.open('/sellerpromotionlist', signedIn('seller', 101));
   await app.button('Thêm chương trình').click();
   await app.screen.getByLabel('Tên chương trình').fill('Tuần lễ phanh');
-  const today = market.clock.now();
-  await pickDay(app, 'Bắt đầu', today);
-  await pickDay(app, 'Kết thúc', today);
+  await pickDay(app, 'Bắt đầu');
+  await pickDay(app, 'Kết thúc');
   await app.screen.getByPlaceholder('% Giảm').fill('10');
   await app.screen.getByPlaceholder('Mặc định: không giới hạn').fill('50');
   await app.button(/^Sản phẩm/).click();
@@ -173,6 +183,7 @@ test('a promotion that was taken unheard isn’t made again as it is changed sin
   await app.button('Xác nhận').click();
   await app.answer('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!');
   await expect.poll(() => market.programmes.length).toBe(before + 1);
+  await app.screen.getByLabel('Tên chương trình').fill('Tháng an toàn');
   await app.screen.getByPlaceholder('% Giảm').fill('15');
   await app.button('Xác nhận').click();
   await app.answer('Thông tin bạn gửi lần đầu đã được lưu');

@@ -1,10 +1,9 @@
-import { useRef } from 'react';
 import { equals, Refused } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
-import { useKeptState } from '~/core/screen/useKeptState';
+import { useKeptRef, useKeptState } from '~/core/screen/useKeptState';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { NETWORK, SYSTEM_FAILED } from '~/core/texts';
@@ -53,22 +52,23 @@ function NewAccountForm({ accounts }: Props) {
   const id = useSignedInId(accounts.earner);
   const [fields, setFields] = useKeptState(accounts.routes.add, noAccount);
   const banks = useRecord({ key: id, load: useBanks() });
-  const firstTry = useFirstTry();
-  /** What was sent, and the accounts that there were before. */
-  const tried = useRef<{ fields: AccountFields; before: BankAccount[] }>(undefined);
+  const firstTry = useFirstTry(accounts.routes.add);
+  /** The accounts that there were before the first try. */
+  const before = useKeptRef<BankAccount[]>(`before ${accounts.routes.add}`);
   const load = async () => (await loadAccounts(accounts, id ?? '')) ?? [];
 
   const adding = firstTry({
     form: () => fields,
     async add(fields) {
-      tried.current = { before: tried.current?.before ?? (await load()), fields };
+      before.current ??= await load();
       await addAccount(accounts, id ?? '', fields);
+      before.current = undefined;
     },
-    async isThere() {
-      if (!tried.current) return false;
-      const { before, fields } = tried.current;
-      const isNew = (one: BankAccount) => !before.some(({ id }) => equals(id, one.id));
-      return (await load()).some((one) => isNew(one) && isStoredAs(accounts, fields, one));
+    async isThere(sent) {
+      const isNew = (one: BankAccount) => !before.current?.some(({ id }) => equals(id, one.id));
+      if (!before.current || !(await load()).some((one) => isNew(one) && isStoredAs(accounts, sent, one))) return false;
+      before.current = undefined;
+      return true;
     },
   });
 

@@ -1,4 +1,4 @@
-import { choose } from '~/core/screen/useDialogs';
+import { announce } from '~/core/screen/useDialogs';
 import { useKeptRef } from '~/core/screen/useKeptState';
 
 const CHANGED = 'Thông tin gửi lần đầu đã được lưu, nhưng các thay đổi sau đó thì chưa. Vui lòng kiểm tra lại!';
@@ -13,8 +13,8 @@ const markOf = (form: object) =>
 interface Adding<Form> {
   form: () => Form;
   add: (form: Form) => Promise<unknown>;
-  /** Whether what was sent without an answer is there all the same. */
-  isThere: () => Promise<boolean>;
+  /** Whether what was sent without an answer is there all the same. It gets large texts as their length. */
+  isThere: (sent: Form) => Promise<boolean>;
 }
 
 /**
@@ -22,19 +22,23 @@ interface Adding<Form> {
  * person is told that the changes weren't. `kept` as for `useSave`.
  */
 export function useFirstTry(kept?: string) {
-  const sent = useKeptRef<string>(kept && `sent ${kept}`);
+  /** The newest first. */
+  const sent = useKeptRef<string[]>(kept && `sent ${kept}`);
   return <Form extends object>({ form, add, isThere }: Adding<Form>) => ({
     async send() {
       const now = form();
-      sent.current = markOf(now);
+      sent.current = [...new Set([markOf(now), ...(sent.current ?? [])])];
       await add(now);
+      sent.current = [];
     },
     async made() {
-      if (!(await isThere())) return false;
-      if (markOf(form()) !== sent.current) {
-        void choose({ header: 'Thông báo', message: CHANGED, buttons: [{ text: 'Đóng', value: true }] });
+      for (const mark of sent.current ?? []) {
+        if (!(await isThere(JSON.parse(mark)))) continue;
+        sent.current = [];
+        if (markOf(form()) !== mark) announce(CHANGED);
+        return true;
       }
-      return true;
+      return false;
     },
   });
 }

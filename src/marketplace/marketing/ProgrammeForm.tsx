@@ -29,6 +29,9 @@ const digits = (text: string) => text.replace(/\D/g, '');
 /** A whole percentage: 12,5 is 12, not 125. */
 const wholePercent = (text: string) => /^\s*(\d+)/.exec(text)?.[1] ?? '';
 
+/** More than all of it would pay the buyer. */
+const isPercentage = (percent: number): boolean => percent > 0 && percent <= 100;
+
 const idsOf = ({ product = [], service = [] }: Programme): Count[] => [
   ...product.map(({ sanpham_id }) => sanpham_id),
   ...service.map(({ dichvu_id }) => dichvu_id),
@@ -61,9 +64,7 @@ export function ProgrammeForm({ marketer, list, unit, noItems, stored }: Props) 
     firstTry({
       form: terms,
       add: (programme) => change(marketer, 'AddProgramme', account, programme),
-      // Its days are written in the backend's own way: they tell it from an older one of its name.
-      isThere: () =>
-        hasOffer<Programme>(marketer, 'Programme', account, (one) => one.title === name && isOn(one, first, last)),
+      isThere: (sent) => hasOffer<Programme>(marketer, 'Programme', account, (one) => isAsSent(one, sent)),
     });
   const updating = ({ id }: { id: string }) => ({
     send: () => change(marketer, 'UpdateProgramme', account, { ...terms(), programme_id: id }),
@@ -76,7 +77,7 @@ export function ProgrammeForm({ marketer, list, unit, noItems, stored }: Props) 
         [!name, 'Vui lòng nhập tên chương trình!'],
         [!first, 'Vui lòng chọn ngày bắt đầu!'],
         [!last, 'Vui lòng chọn ngày kết thúc!'],
-        [!Number(wholePercent(percent)), 'Vui lòng nhập mức giảm giá!'],
+        [!isPercentage(Number(wholePercent(percent))), 'Vui lòng nhập mức giảm giá!'],
         [!Number(digits(limit)), 'Vui lòng nhập giới hạn đặt hàng!'],
         [!items.length, noItems],
       ],
@@ -118,10 +119,19 @@ export function ProgrammeForm({ marketer, list, unit, noItems, stored }: Props) 
   );
 }
 
-/** Whether two days in "yyyy-MM-dd" are those of an offer, whose list may write them the other way round. */
-const isOn = ({ ngaybatdau, ngayhethan }: Programme, first: string, last: string) =>
+interface Sent {
+  nameProgramme: string;
+  selectedDateStart: string;
+  selectedDateEnd: string;
+  discountProgramme: string;
+}
+
+/** Its days, in "yyyy-MM-dd", tell a promotion from an older one of its name. The list may write them the other way round. */
+const isAsSent = ({ title, mucthuong, ngaybatdau, ngayhethan }: Programme, sent: Sent) =>
+  title === sent.nameProgramme &&
+  wholeNumber(mucthuong) === Number(sent.discountProgramme) &&
   [ngaybatdau, ngayhethan].every((day, at) => {
-    const wanted = at ? last : first;
+    const wanted = at ? sent.selectedDateEnd : sent.selectedDateStart;
     const written = day.replace(/\D/g, '-');
     return written.startsWith(wanted) || written.startsWith(wanted.split('-').reverse().join('-'));
   });

@@ -111,8 +111,8 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
             options={types.data ?? []}
             chosen={type}
             draw={({ name }) => name}
-            // The "." of 20.000 đ would make it 20 %.
-            onChoose={({ id }) => set({ type: id, value: isAmount(type) ? digits(value) : value })}
+            // An amount says nothing as a percentage, nor 7,5 % as an amount.
+            onChoose={({ id }) => set({ type: id, value: isAmount(id) === isAmount(type) ? value : '' })}
           />
           {type !== undefined && (
             <div className="sheet-field">
@@ -138,7 +138,7 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
     firstTry({
       form: () => ({ ...terms(), codeVoucher: code }),
       add: (voucher) => change(marketer, 'AddVoucher', account, voucher),
-      isThere: () => hasVoucher(marketer, account, { code, name }),
+      isThere: (sent) => hasVoucher(marketer, account, sent),
     });
   const updating = ({ id }: { id: string }) => ({
     send: () => change(marketer, 'UpdateVoucher', account, { ...terms(), voucher_id: id }),
@@ -156,7 +156,7 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
         [!last, 'Vui lòng chọn ngày kết thúc!'],
         [type === undefined, 'Vui lòng chọn loại giảm giá!'],
         [lacks('least'), 'Vui lòng nhập số đơn tối thiểu!'],
-        [!sent, 'Vui lòng nhập mức khuyến mãi!'],
+        [!sent || (!isAmount(type) && Number(sent) > 100), 'Vui lòng nhập mức khuyến mãi!'],
         [lacks('codes'), 'Vui lòng nhập số mã khuyễn mãi!'],
       ],
       failed: (error) =>

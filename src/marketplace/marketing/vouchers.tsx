@@ -37,10 +37,14 @@ export const formatValue = ({ voucher_discount_type_id, muc_gia_km }: OwnVoucher
   isAmount(voucher_discount_type_id) ? formatPrice(muc_gia_km) : String(numberOf(muc_gia_km));
 
 /** Whether a voucher is there that somebody has just tried to make. */
-export const hasVoucher = (marketer: Marketer, id: string | null, { code, name }: { code: string; name: string }) =>
+export const hasVoucher = (
+  marketer: Marketer,
+  id: string | null,
+  { codeVoucher, nameVoucher }: { codeVoucher: string; nameVoucher: string },
+) =>
   hasOffer<OwnVoucher>(
     ...([marketer, 'Voucher', id] as const),
-    (one) => one.ma_giam_gia === code && one.voucher_name === name,
+    (one) => one.ma_giam_gia === codeVoucher && one.voucher_name === nameVoucher,
   );
 
 export const voucherList = (

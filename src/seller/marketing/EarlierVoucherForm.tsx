@@ -97,7 +97,7 @@ export function EarlierVoucherForm({ list, stored }: { list: string; stored?: Ed
           ...{ minOrderVoucher: least, promotionVoucher: value, numberVoucher: codes, productVoucher: items.join() },
         }),
         add: (voucher) => change(marketer, 'AddVoucher', account, voucher),
-        isThere: () => hasVoucher(marketer, account, { code, name }),
+        isThere: (sent) => hasVoucher(marketer, account, sent),
       }),
       checks: [
         [!format, 'Vui lòng chọn hình thức của voucher!'],
@@ -109,7 +109,7 @@ export function EarlierVoucherForm({ list, stored }: { list: string; stored?: Ed
         [!last, 'Vui lòng chọn ngày kết thúc!'],
         [type === undefined, 'Vui lòng chọn loại giảm giá!'],
         [!least, 'Vui lòng nhập số đơn tối thiểu!'],
-        [!value, 'Vui lòng nhập mức khuyến mãi!'],
+        [!value || (isPercentage && value > 100), 'Vui lòng nhập mức khuyến mãi!'],
         [!codes, 'Vui lòng nhập số mã khuyễn mãi!'],
       ],
       failed: (error) => messageOf(error, NETWORK_SHORT),
@@ -167,8 +167,8 @@ export function EarlierVoucherForm({ list, stored }: { list: string; stored?: Ed
         list={lists.types}
         nameOf={({ name }) => name}
         chosen={chosenType ?? storedType}
-        // 20.000 đ would be a percentage of which nobody has thought.
-        onChoose={({ id }) => set({ type: id, value: isAmount(id) || value <= 100 ? formatPrice(value || null) : '' })}
+        // An amount says nothing as a percentage, nor 7 % as an amount. Until a type is chosen, it is an amount.
+        onChoose={({ id }) => set({ type: id, ...(isAmount(id) === isPercentage && { value: '' }) })}
       />
       {amounts.map(([field, label, placeholder]) => {
         const percent = isPercentage && field === 'value';
