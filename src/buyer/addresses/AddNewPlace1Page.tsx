@@ -1,5 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { logFailure } from '~/core/backend/http';
+import { unlessRefused } from '~/core/backend/reply';
 import { beginAnew, useVisit } from '~/core/screen/frame';
 import { finish, goBack } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -52,7 +53,7 @@ export function AddNewPlace1Page() {
   });
   const wards = useRecord({
     ...{ ...asked, key: province && district ? `${province.id} ${district.id}` : null },
-    load: () => loadWards(province?.id ?? '', district?.id ?? ''),
+    load: () => unlessRefused(loadWards(province?.id ?? '', district?.id ?? ''), []),
   });
 
   const save = async () => {

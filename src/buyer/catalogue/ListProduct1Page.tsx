@@ -1,7 +1,7 @@
 import { IonSegment, IonSegmentButton, IonToolbar } from '@ionic/react';
 import { useState } from 'react';
 import { requestUrl } from '~/core/backend/client';
-import { equals, rowsOf } from '~/core/backend/reply';
+import { equals, rowsOf, unlessRefused } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
 import { goBack, link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -30,7 +30,11 @@ export function ListProduct1Page() {
   const types = useRecord({ key: visited ? 'all' : null, load: loadPartTypes, covered: true });
   const [chosen, setChosen] = useState<PartType['id']>();
   const category = chosen ?? types.data?.[0]?.id;
-  const products = useRecord({ key: category ?? null, load: () => loadCategory(category ?? ''), covered: true });
+  const products = useRecord({
+    key: category ?? null,
+    load: () => unlessRefused(loadCategory(category ?? ''), []),
+    covered: true,
+  });
 
   return (
     <Screen

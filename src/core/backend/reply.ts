@@ -45,12 +45,19 @@ export function accepted<R extends Reply>(reply: R): R {
 /** The `data` of a successful call; a success without data counts as a refusal. */
 export function dataOf<T>(reply: Reply<T>): T {
   const { data } = accepted(reply);
-  if (data === undefined || data === null) throw new Refused({});
+  if (data === undefined) throw new Refused({});
   return data;
 }
 
-/** The rows of a list, where a refusal means that there are none. */
-export const rowsOf = <T>(reply: Reply<T[]>): T[] => (succeeded(answered(reply)) && reply.data) || [];
+/** The rows of a list. Only a success proves that there are none: who looks whether something is there relies on it. */
+export const rowsOf = <T>(reply: Reply<T[]>): T[] => accepted(reply).data ?? [];
+
+/** For what is only shown: what stands there instead when the backend refuses to tell. */
+export const unlessRefused = <T>(answer: Promise<T>, otherwise: T): Promise<T> =>
+  answer.catch((error) => {
+    if (error instanceof Refused) return otherwise;
+    throw error;
+  });
 
 /** The backend's own text where it refused with one, else the screen's text. */
 export const messageOf = (error: unknown, otherwise: string): string =>

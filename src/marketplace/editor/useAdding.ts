@@ -1,3 +1,4 @@
+import { unlessRefused } from '~/core/backend/reply';
 import { wholeNumber } from '~/core/format/numbers';
 import { useKeptRef } from '~/core/screen/useKeptState';
 import { type ItemScripts, loadItemCounts } from '../provider/itemLists';
@@ -30,7 +31,8 @@ export function useAdding<Form extends object>(
     firstTry({
       form,
       async add(form) {
-        before.current ??= await count();
+        // An account that nobody counts for can add all the same. What gets no answer then isn't known to be there.
+        before.current ??= await unlessRefused(count(), undefined);
         await add(form);
         isAdded();
       },

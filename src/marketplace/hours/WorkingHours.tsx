@@ -2,6 +2,7 @@ import { IonButton } from '@ionic/react';
 import { addCircleOutline } from 'ionicons/icons';
 import { useState } from 'react';
 import { logFailure } from '~/core/backend/http';
+import { unlessRefused } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK } from '~/core/texts';
@@ -22,6 +23,8 @@ export interface WorkingHoursSettings extends WeekKeeper {
   profile: string;
 }
 
+const loadRanges = () => unlessRefused(loadTimings(), []);
+
 interface Plan {
   account: string;
   timings: TimingOption[];
@@ -34,7 +37,7 @@ export function WorkingHours({ hours }: { hours: WorkingHoursSettings }) {
   const editor: EditorSettings = { route, title: 'Ngày giờ làm việc', of: earner, list: profile, failure: NETWORK };
   const load = async (_: string, account: string) => ({
     account,
-    timings: await loadTimings(),
+    timings: await loadRanges(),
     days: await loadWeek(hours, account),
   });
   return (
@@ -58,7 +61,7 @@ function WeekForm({ hours, plan }: { hours: WorkingHoursSettings; plan: Plan }) 
     await work.run(() => week.remove(time).catch((error) => logFailure('Time not deleted', error)));
   };
 
-  const askAgain = () => work.run(async () => setTimings(await loadTimings())).catch(() => dialogs.message(NETWORK));
+  const askAgain = () => work.run(async () => setTimings(await loadRanges())).catch(() => dialogs.message(NETWORK));
 
   const isUnset = !days.length || days.flatMap(timesOf).some(({ timing_id }) => timing_id === '');
   const send = () =>

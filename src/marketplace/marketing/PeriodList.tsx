@@ -1,6 +1,7 @@
 import { IonButton, IonRefresher, IonRefresherContent } from '@ionic/react';
 import { add } from 'ionicons/icons';
 import { type ReactNode, useEffect, useState } from 'react';
+import { unlessRefused } from '~/core/backend/reply';
 import { sureGone } from '~/core/backend/sure';
 import { useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
@@ -66,7 +67,7 @@ export function PeriodList<Row extends Offer>({ settings }: { settings: PeriodLi
   const offers = useRecord({
     key: entry && account ? `${account} ${period}` : null,
     revision: `${entry} ${taps}`,
-    load: () => loadOffers<Row>(marketer, what, account, period),
+    load: () => unlessRefused(loadOffers<Row>(marketer, what, account, period), []),
     failed: () => void dialogs.message(NETWORK),
     // A list that is pulled down shows by itself that it loads.
     covered: !pulled,

@@ -81,16 +81,17 @@ export const loadOffer =
 
 export type Period = 'upcoming' | 'happenning' | 'end';
 
-const askForOffers = <Row,>(marketer: Marketer, what: 'Voucher' | 'Programme', id: string | null, nametab: Period) =>
-  ask<Row[]>(marketer, `List${what}`, id, { nametab });
+/** The offers of a period. */
+export const loadOffers = async <Row,>(
+  marketer: Marketer,
+  what: 'Voucher' | 'Programme',
+  id: string | null,
+  nametab: Period,
+): Promise<Row[]> => rowsOf(await ask<Row[]>(marketer, `List${what}`, id, { nametab }));
 
-/** The offers of a period; a refusal means none. */
-export const loadOffers = async <Row,>(...offers: Parameters<typeof askForOffers>): Promise<Row[]> =>
-  rowsOf(await askForOffers<Row>(...offers));
-
-/** Whether an offer that somebody has tried to delete is gone. Here a refusal tells nothing. */
-export const isGone = async (gone: Count, ...offers: Parameters<typeof askForOffers>): Promise<boolean> =>
-  !dataOf(await askForOffers<{ id: Count }>(...offers)).some(({ id }) => equals(id, gone));
+/** Whether an offer that somebody has tried to delete is gone. */
+export const isGone = async (gone: Count, ...offers: Parameters<typeof loadOffers>): Promise<boolean> =>
+  !(await loadOffers<{ id: Count }>(...offers)).some(({ id }) => equals(id, gone));
 
 /** Whether an offer is there that somebody has just tried to make. */
 export async function hasOffer<Row>(

@@ -1,7 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { alertCircleOutline, checkmarkCircleOutline, closeCircleOutline, eyeOffOutline } from 'ionicons/icons';
 import { type ReactNode, useEffect } from 'react';
-import { equals } from '~/core/backend/reply';
+import { equals, unlessRefused } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
 import { open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -81,14 +81,14 @@ export function ProviderItemList<Item extends ListedItem>({ settings }: { settin
   const items = useRecord({
     key: visit.key && `${account} ${tab} ${category}`,
     revision: `${entry} ${asked.times}`,
-    load: () => load({ tab, category, ...asked }),
+    load: () => unlessRefused(load({ tab, category, ...asked }), []),
     failed,
     covered: true,
   });
   const none = Object.fromEntries(Object.values(tabs).map(({ counter }) => [counter, 0]));
   const counts = useRecord({
     ...visit,
-    load: async () => ({ ...none, ...(await loadItemCounts(settings, account)) }),
+    load: async () => ({ ...none, ...(await unlessRefused(loadItemCounts(settings, account), {})) }),
     failed,
   });
   const options = useRecord({

@@ -1,5 +1,5 @@
 import { get } from '~/core/backend/client';
-import { accepted, answered, dataOf, equals, rowsOf, succeeded } from '~/core/backend/reply';
+import { accepted, dataOf, equals, rowsOf } from '~/core/backend/reply';
 import { outcomeOf } from '~/core/backend/sure';
 import type { Count } from '../notices/count';
 import { askFor, idFields } from './earner';
@@ -51,11 +51,9 @@ export const loadItems = async <Item>(
   return rowsOf(await askFor<Item[]>(list, earner, id, query));
 };
 
-/** How many each list has; a refusal means none. */
-export const loadItemCounts = async ({ earner, counts }: Pick<ItemScripts, 'earner' | 'counts'>, id: string | null) => {
-  const reply = answered(await askFor<Record<string, Count>>(counts, earner, id));
-  return (succeeded(reply) && reply.data) || {};
-};
+/** How many each list has. */
+export const loadItemCounts = async ({ earner, counts }: Pick<ItemScripts, 'earner' | 'counts'>, id: string | null) =>
+  dataOf(await askFor<Record<string, Count>>(counts, earner, id));
 
 /** 0 may publish, 2 waits for its review; with any other one the dossier is incomplete. */
 export const loadAccountStatus = async ({ earner, status }: ItemScripts, id: string | null): Promise<number> =>

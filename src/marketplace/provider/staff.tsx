@@ -1,12 +1,21 @@
 import { callOutline } from 'ionicons/icons';
 import { uploaded } from '~/core/backend/pictures';
+import { unlessRefused } from '~/core/backend/reply';
 import { formatPhoneNumber } from '~/core/format/contacts';
+import { useRecord } from '~/core/screen/useRecord';
 import { chooseOption } from '~/core/widgets/chooseOption';
 import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
 import { defaultAvatarImage } from '~/core/widgets/pictures';
 import { loadStaff, type WorkerStaff } from './workerOrders';
 import './provider.css';
+
+/** An account that isn't shown any has none. */
+const offered = (account: string | null) => unlessRefused(loadStaff(account), []);
+
+/** To whom an order can be given, once they have come. */
+export const useStaff = ({ id, entry, account }: { id: string | undefined; entry: number; account: string | null }) =>
+  useRecord({ key: id ? account : null, revision: entry, load: () => offered(account) }).data;
 
 interface Choice {
   /** Undefined while they haven't come: the sheet then asks for them again. */
@@ -22,7 +31,7 @@ export const chooseWorker = ({ staff, account, chosen }: Choice, own: Own = {}):
   chooseOption<WorkerStaff>({
     title: 'Chọn thợ sửa chữa',
     options: staff,
-    load: () => loadStaff(account),
+    load: () => offered(account),
     search: 'Tìm theo tên',
     chosen: chosen?.id,
     nameOf: ({ hoten }) => hoten,

@@ -99,7 +99,7 @@ export const loadWorkerRefund = ofOrder<WorkerCancelInfo>('DetailRefundOrderRepa
 export const cancelWorkerOrder = async (order_id: string, repairworkerID: string, reasonCancelOrder: string) =>
   accepted(await requestUrl('RepairworkerCancelOrder.php', 'post', { order_id, repairworkerID, reasonCancelOrder }));
 
-/** To whom this company or worker can give an order. None for one that isn't shown any. */
+/** To whom this company or worker can give an order. */
 export const loadStaff = async (repairworkerID: string | null): Promise<WorkerStaff[]> =>
   rowsOf(await requestUrl<WorkerStaff[]>('ListRepairworker.php', 'post', { repairworkerID }));
 

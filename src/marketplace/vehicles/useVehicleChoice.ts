@@ -1,4 +1,4 @@
-import { equals } from '~/core/backend/reply';
+import { equals, unlessRefused } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { NETWORK_CALM } from '~/core/texts';
@@ -67,7 +67,7 @@ function useBelow(level: 2 | 3 | 4, { path, visit, covered }: Below): OptionList
   return useOptionList({
     key: parent,
     revision: visit,
-    load: () => loadBelow(level, parent ?? ''),
+    load: () => unlessRefused(loadBelow(level, parent ?? ''), []),
     covered,
     failed: () => void message(NETWORK_CALM),
   });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { unlessRefused } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { type PagedList, usePagedList } from '~/core/screen/usePagedList';
 import { NETWORK_CALM } from '~/core/texts';
@@ -92,8 +93,9 @@ function useOffered(level: LowerLevel, parents: Ids | undefined, search = '', se
     size: PAGE,
     covered: true,
     async load(page) {
-      if (!search) return { items: await loadVehicleLevel(level, parents ?? [], page), total: undefined };
-      const items = await searchYears(search, parents ?? [], sellerID);
+      if (!search)
+        return { items: await unlessRefused(loadVehicleLevel(level, parents ?? [], page), []), total: undefined };
+      const items = await unlessRefused(searchYears(search, parents ?? [], sellerID), []);
       // A search has no further pages.
       return { items, total: items.length };
     },

@@ -1,3 +1,4 @@
+import { unlessRefused } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { NETWORK_CALM } from '~/core/texts';
@@ -40,7 +41,7 @@ function useBelow(level: 2 | 3 | 4, ticks: VehicleTicks): OptionList<VehicleLeve
   const parents = ticks[level - 2]?.map(({ id }) => id);
   const { data, missing, reload } = useRecord({
     key: parents ? JSON.stringify(parents) : null,
-    load: () => loadVehicleLevel(level, parents ?? []),
+    load: () => unlessRefused(loadVehicleLevel(level, parents ?? []), []),
     failed: () => void message(NETWORK_CALM),
   });
   // Below nothing there is nothing, and nothing to wait for.

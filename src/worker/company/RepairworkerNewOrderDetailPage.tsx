@@ -1,32 +1,31 @@
 import { IonButton } from '@ionic/react';
 import { equals } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
-import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
 import { OrderCardRow } from '~/marketplace/orders/OrderCard';
 import { PersonName } from '~/marketplace/orders/PersonRow';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
-import { chooseWorker } from '~/marketplace/provider/staff';
+import { chooseWorker, useStaff } from '~/marketplace/provider/staff';
 import { cancelling, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
 import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { WorkerOrderBody } from '~/marketplace/provider/WorkerOrderBody';
-import { loadStaff, type WorkerStaff } from '~/marketplace/provider/workerOrders';
+import type { WorkerStaff } from '~/marketplace/provider/workerOrders';
 import { assignWorker } from './api';
 import { listOf, newOrder } from './frames';
 
 /** A repair that waits for its company: it puts a worker on it, or refuses it with a reason. */
 export function RepairworkerNewOrderDetailPage() {
   const order = useProviderOrder(newOrder);
-  const { id, entry, account, data } = order;
+  const { entry, account, data } = order;
   const dialogs = useDialogs();
   const work = useWork();
-  const staff = useRecord({ key: id ? account : null, revision: entry, load: () => loadStaff(account) });
+  const staff = useStaff(order);
   const [worker, setWorker] = useVisitState<WorkerStaff | undefined>(entry, undefined);
   const cancel = useCancelOrder(order, { ...cancelling.repair, next: listOf('cancelOrder') });
 
   const choose = async () => {
-    const chosen = await chooseWorker({ staff: staff.data, account, chosen: worker });
+    const chosen = await chooseWorker({ staff, account, chosen: worker });
     if (chosen) setWorker(chosen);
   };
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { equals } from '~/core/backend/reply';
+import { equals, unlessRefused } from '~/core/backend/reply';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { NETWORK } from '~/core/texts';
@@ -36,9 +36,9 @@ export function useServiceForm(stored?: Edited<WorkerServiceDetail>) {
   const lists = useOptionLists(
     {
       vehicles: () => loadCatalogue(1, 0),
-      categories: loadServiceCategories,
-      rebooks: loadRebookOptions,
-      days: () => loadWorkingDays(worker),
+      categories: () => unlessRefused(loadServiceCategories(), []),
+      rebooks: () => unlessRefused(loadRebookOptions(), []),
+      days: () => unlessRefused(loadWorkingDays(worker), []),
     },
     (name) => {
       if (name === 'days') void dialogs.message(NETWORK);

@@ -1,14 +1,13 @@
 import { IonButton } from '@ionic/react';
 import { open } from '~/core/screen/navigation';
 import { useDialogs } from '~/core/screen/useDialogs';
-import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
-import { chooseWorker } from '~/marketplace/provider/staff';
+import { chooseWorker, useStaff } from '~/marketplace/provider/staff';
 import { cancelling, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
 import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { WorkerOrderBody } from '~/marketplace/provider/WorkerOrderBody';
-import { loadStaff, type WorkerStaff } from '~/marketplace/provider/workerOrders';
+import type { WorkerStaff } from '~/marketplace/provider/workerOrders';
 import { handOver } from './api';
 import { listOf, newJob, step } from './frames';
 
@@ -17,7 +16,7 @@ export default function RepairworkerNewOrderDetailPersonPage() {
   const order = useProviderOrder(newJob);
   const { id, entry, account, data } = order;
   const dialogs = useDialogs();
-  const staff = useRecord({ key: id ? account : null, revision: entry, load: () => loadStaff(account) });
+  const staff = useStaff(order);
   const [worker, setWorker] = useVisitState<WorkerStaff | undefined>(entry, undefined);
   const cancel = useCancelOrder(order, { ...cancelling.repair, next: listOf('cancelOrder') });
 
@@ -43,7 +42,7 @@ export default function RepairworkerNewOrderDetailPersonPage() {
             fill="outline"
             onClick={() =>
               order.ready() &&
-              chooseWorker({ staff: staff.data, account, chosen: worker }, { submit: giveAway, onChoose: setWorker })
+              chooseWorker({ staff, account, chosen: worker }, { submit: giveAway, onChoose: setWorker })
             }
           >
             Đổi thợ

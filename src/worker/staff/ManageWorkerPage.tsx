@@ -1,6 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { add } from 'ionicons/icons';
 import { useEffect } from 'react';
+import { unlessRefused } from '~/core/backend/reply';
 import { AppLink } from '~/core/screen/AppLink';
 import { useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
@@ -24,7 +25,7 @@ export function ManageWorkerPage() {
   const staff = useRecord({
     key: entry ? account : null,
     revision: entry,
-    load: () => loadOwnStaff(account),
+    load: () => unlessRefused(loadOwnStaff(account), []),
     covered: true,
   });
 
