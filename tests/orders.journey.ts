@@ -207,14 +207,16 @@ test('money comes back within a week; what was ordered is ordered again, no line
   await tab(app, 'Đã hủy').click();
   const again = card(app, 'DV401').getByRole('button', { name: 'Đặt lại' });
   sandbox.market.cart.splice(0);
-  sandbox.trouble.set('Add_cart.php', { fail: 500 });
+  // The first one gets there, but the answer is lost, and so is the look into the cart.
+  sandbox.trouble.set('Add_cart.php', { lost: true });
+  sandbox.trouble.set('cart_info.php', { fail: 500, times: 2 });
   await again.click();
   await expect(app.page.getByText('Đặt lại thất bại')).toBeVisible();
   await again.dblclick();
   await expect(app.screen.getByRole('checkbox', { name: String(lines[0]?.title), exact: true })).toBeChecked();
   // All but the air filter.
   await expect(app.screen.locator('.cart-total')).toHaveText('2.425.000 đ');
-  expect(calls(sandbox, 'Add_cart.php')).toHaveLength(lines.length + 1);
+  expect(calls(sandbox, 'Add_cart.php')).toHaveLength(lines.length);
   await app.button('Quay lại').click();
   await app.expectAt('/tab41?tab=cancelOrder');
   await expect(card(app, 'DV401')).toBeVisible();

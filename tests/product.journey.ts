@@ -45,6 +45,33 @@ test('a buyer chooses, and buys exactly what the page shows', async ({ app, sand
   expect(seen).toMatchObject([{ is_product: 1, item: 1011 }]);
 });
 
+test('a cart that can’t be read keeps nothing out of it, and brings nothing in twice', async ({ app, sandbox }) => {
+  const { market, trouble } = sandbox;
+  const toast = app.page.locator('ion-toast').last();
+  const quantities = () => market.cart.flatMap((row) => (row.buyer === 12 && 'quantity' in row ? row.quantity : []));
+  const add = async (result: string) => {
+    await app.button('Thêm vào giỏ').click();
+    await expect(toast).toContainText(`Thêm vào giỏ hàng ${result}`);
+    await expect(toast).toHaveCount(0);
+  };
+  trouble.set('cart_info.php', { wait: 60_000, times: 2 });
+  await app.open('/productdetail2?id=1011', signedIn('buyer', 12));
+  await add('thành công');
+  expect(quantities()).toEqual([1]);
+
+  // Made, but neither the answer nor a look into the cart tells.
+  trouble.set('cart_info.php', { fail: 500, times: 9 });
+  trouble.set('Add_cart.php', { lost: true });
+  await app.goTo('/productdetail2?id=2061');
+  await add('thất bại');
+  await add('thất bại');
+  trouble.clear();
+  await add('thành công');
+  expect(quantities()).toEqual([1, 1]);
+  await add('thành công');
+  expect(quantities()).toEqual([1, 2]);
+});
+
 test('a product that was opened before and comes late leaves nothing behind', async ({ app, sandbox }) => {
   let answers = 0;
   app.page.on('requestfinished', (request) => {

@@ -1,5 +1,5 @@
 import { requestUrl } from '~/core/backend/client';
-import { dataOf, equals } from '~/core/backend/reply';
+import { dataOf, equals, Refused } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import { loadCart } from './cart/api';
 import { isProduct, linesOf } from './cart/chosen';
@@ -29,25 +29,46 @@ const holds = (addition: CartAddition) => (line: CartLine) =>
 /** What was in the cart; undefined where nobody knows. */
 export type CartBefore = CartGroup[] | undefined;
 
+interface Adding {
+  buyer: string;
+  /** What was in the cart before this try. */
+  before: CartBefore;
+  /** Resolves with the id of the line that then holds it. */
+  add: () => Promise<CartLine['id']>;
+  holds: (line: CartLine) => boolean;
+  quantity?: number;
+}
+
+/** What was in the cart before the first try of what nobody has answered yet, by its name. */
+const unanswered = new Map<string, CartBefore>();
+
 /**
- * Looks whether something has come into the cart though nobody said so: there is a line with it that wasn't there
- * before, or that holds more now. Who is told of a failure adds it again, and buys two.
+ * Puts something into the cart, once: without an answer it is there when a line holds more of it than before. Where
+ * nobody knows what was there before, as much as was wanted is enough: better to find too little in the cart than to
+ * buy too much.
  */
-export async function addedSince(
-  before: CartBefore,
-  buyer: string,
-  holds: (line: CartLine) => boolean,
-): Promise<CartLine['id'] | false> {
-  if (!before) return false;
-  const had = (id: CartLine['id']) => Number(linesOf(before).find((line) => equals(line.id, id))?.soluong ?? 0);
-  const grown = linesOf(await loadCart(buyer)).find((line) => holds(line) && Number(line.soluong) > had(line.id));
-  return grown?.id ?? false;
+export async function addOnce(name: string, { buyer, add, holds, quantity = 1, ...now }: Adding) {
+  const before = unanswered.has(name) ? unanswered.get(name) : now.before;
+  const added = async (): Promise<CartLine['id'] | false> => {
+    const had = (id: CartLine['id']) => Number(linesOf(before ?? []).find((line) => equals(line.id, id))?.soluong ?? 0);
+    const least = before ? 1 : quantity;
+    const lines = linesOf(await loadCart(buyer));
+    return lines.find((line) => holds(line) && Number(line.soluong) >= had(line.id) + least)?.id ?? false;
+  };
+  unanswered.set(name, before);
+  try {
+    const line = await sure<CartLine['id']>(add, added, name);
+    unanswered.delete(name);
+    return line;
+  } catch (error) {
+    if (error instanceof Refused) unanswered.delete(name);
+    throw error;
+  }
 }
 
 /** Resolves with the id of the cart's line, which may have been there before. */
 export const addToCart = (addition: CartAddition, before: CartBefore): Promise<CartLine['id']> =>
-  sure<CartLine['id']>(
-    async () => dataOf(await requestUrl<CartLine['id']>('Add_cart.php', 'post', { ...addition })),
-    () => addedSince(before, addition.nguoilienhe, holds(addition)),
-    `add ${JSON.stringify(addition)}`,
-  );
+  addOnce(`add ${JSON.stringify(addition)}`, {
+    ...{ buyer: addition.nguoilienhe, before, holds: holds(addition), quantity: Number(addition.soluong) || 1 },
+    add: async () => dataOf(await requestUrl<CartLine['id']>('Add_cart.php', 'post', { ...addition })),
+  });

@@ -32,8 +32,9 @@ export function useAdding({ entry, signIn, handOver, added }: Options) {
           return;
         }
         added?.();
-        void dialogs.toast('Thêm vào giỏ hàng thành công');
-        await inCart.reload();
+        void inCart.ask();
+        // Until it can be read: people tap twice, and would buy twice.
+        await dialogs.toast('Thêm vào giỏ hàng thành công');
       } catch {
         void dialogs.toast('Thêm vào giỏ hàng thất bại');
       }

@@ -54,9 +54,9 @@ export function ServiceDetailPage() {
         const line = await addServiceToCart(id, info.ncc_id, booking.choice, buyer, await inCart.before());
         if (!buyNow) {
           void cart.reload();
+          void inCart.ask();
           // Until it can be read: people tap twice, and would book twice.
-          await dialogs.toast('Thêm vào giỏ hàng thành công');
-          return await inCart.reload();
+          return await dialogs.toast('Thêm vào giỏ hàng thành công');
         }
         if (isHere()) await open('/cart1', { linknavigate: here, CartChecked: [line] });
       } catch {

@@ -1,9 +1,8 @@
 import { get, type Params, post, requestUrl } from '~/core/backend/client';
 import { accepted, answered, dataOf, equals, Refused, succeeded } from '~/core/backend/reply';
-import { sure } from '~/core/backend/sure';
 import type { Position } from '~/core/device/position';
 import type { CreatedOrder } from '~/marketplace/orders/created';
-import { addedSince, type CartBefore } from '../addToCart';
+import { addOnce, type CartBefore } from '../addToCart';
 import type { BuyerOrderDetail } from '../orders/api';
 import type { Choice } from '../times/pickDayAndSlot';
 
@@ -50,26 +49,21 @@ export const addServiceToCart = (
   nguoilienhe: string,
   before: CartBefore,
 ): Promise<Id> =>
-  sure<Id>(
-    async () =>
+  addOnce(`book ${service_other_id} ${day.value} ${slot.value}`, {
+    ...{ buyer: nguoilienhe, before },
+    add: async () =>
       dataOf(
         await requestUrl<Id>('Add_cart_dichvu.php', 'post', {
           ...{ service_other_id, nguoilienhe, thosuachua, calendar_id: day.value, Timing_id: slot.value },
           ...{ delivery_date: day.date, delivery_time: slot.text },
         }),
       ),
-    () =>
-      addedSince(
-        before,
-        nguoilienhe,
-        ({ is_product, services_other_id, calendar_id, timing_id }) =>
-          equals(is_product, 0) &&
-          equals(services_other_id, service_other_id) &&
-          equals(calendar_id, day.value) &&
-          equals(timing_id, slot.value),
-      ),
-    `book ${service_other_id} ${day.value} ${slot.value}`,
-  );
+    holds: ({ is_product, services_other_id, calendar_id, timing_id }) =>
+      equals(is_product, 0) &&
+      equals(services_other_id, service_other_id) &&
+      equals(calendar_id, day.value) &&
+      equals(timing_id, slot.value),
+  });
 
 /** A booked repair as its buyer sees it. */
 export interface ServiceOrderDetail extends BuyerOrderDetail {
