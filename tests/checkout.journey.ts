@@ -64,7 +64,7 @@ test('a card is charged once, though the order fails after it', async ({ app, sa
   await app.screen.getByText('Thuận An').click();
   await expect(total(app)).toHaveText('2.096.000 đ');
   await app.button('Đặt hàng').click();
-  await app.answer(`${unused}\nĐơn hàng này cần thanh toán riêng 2.096.000 đ.`, 'Thanh toán lại');
+  await app.answer(`${unused}\nĐơn hàng này cần thanh toán riêng 2.096.000 đ.`, 'Thanh toán khoản mới');
   await expect(app.page.frameLocator('iframe').getByText('2.096.000 đ')).toBeVisible();
   // The second of two taps reaches what lies below, and opens no second page.
   await app.button('Đặt hàng').dispatchEvent('click');
@@ -77,7 +77,7 @@ test('a card is charged once, though the order fails after it', async ({ app, sa
   // This time the orders are made, but nobody hears of it.
   sandbox.trouble.set('CheckOut_Cart.php', { lost: true });
   await order(app);
-  await app.answer(`${unused}\nDùng khoản này cho đơn hàng?`, 'Dùng khoản này');
+  await app.answer(`${unused}\nBạn có muốn dùng khoản này để thanh toán không?`, 'Dùng khoản này');
   await expect(placed(app)).toBeVisible();
   const charged = market.payments.filter(({ code }) => code === '00');
   expect(charged).toMatchObject([{ amount: 2_008_000, orders: market.orders.map(({ id }) => id) }]);
@@ -226,7 +226,7 @@ test('a payment stays its buyer’s until there is an order for it, whatever bec
   await app.open('/cart1');
   await checkOut(app);
   await order(app);
-  await app.answer(`${unused}\nDùng khoản này cho đơn hàng?`, 'Dùng khoản này');
+  await app.answer(`${unused}\nBạn có muốn dùng khoản này để thanh toán không?`, 'Dùng khoản này');
   await expect(placed(app)).toBeVisible();
   expect(market.payments).toMatchObject([{ code: '00', orders: market.orders.slice(3).map(({ id }) => id) }]);
   expect(market.orders.map(({ paymentMethod }) => paymentMethod)).toEqual([1, 1, 1, 3, 3, 3]);

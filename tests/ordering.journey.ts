@@ -50,6 +50,35 @@ test('an order that the backend makes late is told, though the buyer was told th
   expect(market.orders).toHaveLength(before + 3);
 });
 
+test('who orders more before the first try is answered hears what went through, and what didn’t', async ({
+  app,
+  sandbox,
+}) => {
+  const { market, trouble } = sandbox;
+  const before = market.orders.length;
+  const [pads, oil] = ['Má phanh gốm Toyota Vios', 'Dầu nhớt tổng hợp 5W-30'];
+  const choose = (name: string) => app.screen.getByRole('checkbox', { name, exact: true }).click();
+  await app.open('/cart1', buyersDevice);
+  await choose(pads);
+  await app.button('Thanh toán').click();
+  trouble.set('CheckOut_Cart.php', { late: 8000 });
+  await order(app);
+  await app.answer(NOT_PLACED);
+
+  await app.button('Quay lại').click();
+  await choose(pads);
+  await choose(oil);
+  await app.button('Thanh toán').click();
+  await order(app);
+  await expect(app.dialog).toContainText('Đang chờ kết quả của lần đặt hàng trước.');
+  await expect(placed(app)).toBeVisible();
+  const alert = app.page.locator('ion-modal');
+  await expect(alert).toContainText(`Đã đặt: ${pads}`);
+  await expect(alert).toContainText(`Chưa đặt, còn trong giỏ hàng: ${oil}`);
+  expect(requests(sandbox)).toBe(1);
+  expect(market.orders.slice(before).map(({ lines }) => lines.map(({ title }) => title))).toEqual([[pads]]);
+});
+
 test('an order under way is made once and told everywhere, whatever the buyer does meanwhile', async ({
   app,
   sandbox,

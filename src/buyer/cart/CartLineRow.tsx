@@ -9,7 +9,7 @@ import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
 import { Changeable } from '~/marketplace/cart/Changeable';
 import { RemoveButton } from '~/marketplace/cart/RemoveButton';
-import { canSelect, isProduct, isSet, problemWith } from './chosen';
+import { canSelect, isProduct, isSet, nameOf, problemWith } from './chosen';
 import type { LineEdits } from './lineEdits';
 import type { CartGroup, CartLine } from './records';
 import '~/marketplace/cart/cart.css';
@@ -26,7 +26,7 @@ export function CartLineRow({ group, line, selected, onSelect, edits }: Props) {
   const product = isProduct(line);
   const counted = product && canSelect(line);
   const problem = problemWith(line);
-  const name = (product ? line.title : line.services_other_name) ?? '';
+  const name = nameOf(line);
   const address = product
     ? link('/productdetail2', { id: line.service_id })
     : link('/servicedetail', { id: line.services_other_id });

@@ -13,6 +13,8 @@ export interface Chosen {
 
 export const isProduct = ({ is_product }: CartGroup | CartLine): boolean => equals(is_product, 1);
 
+export const nameOf = (line: CartLine): string => (isProduct(line) ? line.title : line.services_other_name) ?? '';
+
 /** Not what is sold out, nor a service whose time has passed. */
 export const canSelect = (line: CartLine): boolean => equals(isProduct(line) ? line.role : line.hethan, 0);
 

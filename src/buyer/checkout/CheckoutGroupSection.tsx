@@ -7,7 +7,7 @@ import { Picture } from '~/core/widgets/Picture';
 import { Changeable } from '~/marketplace/cart/Changeable';
 import { voucherTag } from '~/marketplace/vouchers/vouchers';
 import { Warning } from '../cart/CartLineRow';
-import { isProduct, problemWith } from '../cart/chosen';
+import { isProduct, nameOf, problemWith } from '../cart/chosen';
 import type { AppliedVouchers, CartLine } from '../cart/records';
 import type { ShownGroup } from './api';
 import './checkout.css';
@@ -94,7 +94,7 @@ function Line({ line, onTime }: { line: CartLine; onTime: () => void }) {
     <li className="checkout-line">
       <Picture src={uploaded(product ? line.imageCourse : line.image)} className="cart-picture" />
       <div className="grow cart-about">
-        <p className="two-lines">{product ? line.title : line.services_other_name}</p>
+        <p className="two-lines">{nameOf(line)}</p>
         {product ? (
           <ProductPart line={line} />
         ) : (

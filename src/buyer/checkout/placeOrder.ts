@@ -6,7 +6,7 @@ import { choose } from '~/core/screen/useDialogs';
 import type { Work } from '~/core/screen/useWork';
 import { CartHandOff } from '../cart/records';
 import { isFree, isOrdered, sendOrder } from '../ordering/ordering';
-import { keptPayment, type Payment } from '../ordering/purchases';
+import { isSentOtherwise, keptPayment, type Payment } from '../ordering/purchases';
 import { describeUnused, tellBuyer } from '../ordering/telling';
 import { createOrders } from './api';
 import { PAYMENT_FAILED, payByCard } from './cardPayment';
@@ -36,11 +36,12 @@ export async function placeOrder(order: PreparedOrder, work: Work, checkout: Che
     const answer = kept && (await askAbout(kept, total));
     if (kept && !answer) return;
     let payment = answer === 'use' ? kept : undefined;
-    if (!payment && (kept || byCard)) {
+    const isNew = !payment && (kept !== undefined || byCard);
+    if (isNew || isSentOtherwise(wanted.lines)) {
       if (!(await isFree(wanted.lines, WAITING)) || !isWanted()) return;
-      if (byCard) payment = await charge(order, isWanted, checkout);
-      if (byCard && !payment) return;
     }
+    if (isNew && byCard) payment = await charge(order, isWanted, checkout);
+    if (byCard && !payment) return;
     // Whatever has been paid is ordered, wherever the buyer is by now.
     const paid = payment && { paymentMethod: CARD };
     const create = () => createOrders({ ...fields, ...paid }, payment?.transaction_ref);
@@ -51,14 +52,16 @@ export async function placeOrder(order: PreparedOrder, work: Work, checkout: Che
 /** Nothing is paid a second time unless the buyer knows of the first. */
 function askAbout(kept: Payment, total: number): Promise<'use' | 'pay' | undefined> {
   const fits = kept.total === total;
-  const question = fits ? 'Dùng khoản này cho đơn hàng?' : `Đơn hàng này cần thanh toán riêng ${inDong(total)}.`;
+  const question = fits
+    ? 'Bạn có muốn dùng khoản này để thanh toán không?'
+    : `Đơn hàng này cần thanh toán riêng ${inDong(total)}.`;
   return choose<'use' | 'pay' | undefined>(
     {
       header: 'Thông Báo',
       message: `${describeUnused(kept)}\n${question}`,
       buttons: [
         { text: 'Hủy', value: undefined },
-        { text: 'Thanh toán lại', value: 'pay' },
+        { text: 'Thanh toán khoản mới', value: 'pay' },
         ...(fits ? [{ text: 'Dùng khoản này', value: 'use' as const }] : []),
       ],
     },

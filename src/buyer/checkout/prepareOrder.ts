@@ -2,7 +2,7 @@ import { format, startOfMinute } from 'date-fns';
 import type { Params } from '~/core/backend/client';
 import { marketTime } from '~/core/format/dates';
 import { entryAt, type Vehicle, vehicleName } from '~/marketplace/vehicles/vehicles';
-import { isProduct, linesOf } from '../cart/chosen';
+import { isProduct, linesOf, nameOf } from '../cart/chosen';
 import type { DeliveryAddress } from '../cart/records';
 import type { ExpectedOrder } from '../ordering/findOrders';
 import type { PaymentMethod } from '../ordering/paymentMethods';
@@ -26,7 +26,7 @@ interface Choices {
 }
 
 /** An order that lacks nothing. What is sent is what was shown when it was made, whatever the screen shows later. */
-export interface PreparedOrder extends Pick<Purchase, 'nguoilienhe' | 'lines' | 'orders'> {
+export interface PreparedOrder extends Pick<Purchase, 'nguoilienhe' | 'lines' | 'names' | 'orders'> {
   total: number;
   byCard: boolean;
   fields: Params;
@@ -62,9 +62,10 @@ export function prepareOrder(content: Deliverable, choices: Choices): PreparedOr
     lat: address.lat,
     lng: address.lng,
   };
-  const lines = linesOf(groups).map(({ id }) => String(id));
+  const lines = linesOf(groups);
   return {
-    ...{ nguoilienhe, lines, orders: groups.flatMap(expectedOf) },
+    ...{ nguoilienhe, lines: lines.map(({ id }) => String(id)), names: lines.map(nameOf) },
+    orders: groups.flatMap(expectedOf),
     ...{ total: tongtien, byCard: paymentMethod === CARD, fields },
   };
 }

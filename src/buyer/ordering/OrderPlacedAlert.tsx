@@ -18,17 +18,23 @@ const buttons: { text: string; value: Next }[] = [
  * Tells that an order was placed; resolves with what the buyer wants next. Only its buttons close it. `shown` hears that
  * the buyer has it in view.
  */
-export async function showOrderPlaced(shown: () => void): Promise<Next | undefined> {
+export async function showOrderPlaced(details: string[], shown: () => void): Promise<Next | undefined> {
   if (await overlayKit()) {
     return openSheet<Next>({ label: PLACED, swipe: false, backdrop: false, ofScreen: false }, (close) => (
-      <OrderPlacedAlert {...{ shown, close }} />
+      <OrderPlacedAlert {...{ details, shown, close }} />
     ));
   }
   shown();
-  return choose<Next>({ message: PLACED, buttons });
+  return choose<Next>({ message: [PLACED, ...details].join('\n'), buttons });
 }
 
-function OrderPlacedAlert({ shown, close }: { shown: () => void; close: (next: Next) => void }) {
+interface Props {
+  details: string[];
+  shown: () => void;
+  close: (next: Next) => void;
+}
+
+function OrderPlacedAlert({ details, shown, close }: Props) {
   useEffect(shown, [shown]);
   return (
     <>
@@ -39,6 +45,9 @@ function OrderPlacedAlert({ shown, close }: { shown: () => void; close: (next: N
           được đặt thành công
         </p>
         <img src={orderPlacedImage} alt="" width="160" height="120" />
+        {details.map((detail) => (
+          <p key={detail}>{detail}</p>
+        ))}
       </div>
       <div className="actions">
         {buttons.map(({ text, value }, index) => (

@@ -1,11 +1,12 @@
 import { logFailure, RequestFailed } from '~/core/backend/http';
 import { Refused } from '~/core/backend/reply';
 import { tryAgain } from '~/core/backend/tryAgain';
+import { within } from '~/core/backend/within';
 import { choose } from '~/core/screen/useDialogs';
 import { type CreatedOrder, notifyCreatedOrders } from '~/marketplace/orders/created';
 import { findOrders, newestOrder } from './findOrders';
 import { begin, drop, isPlaced, note, ownPurchases, type Purchase, purchaseOf } from './purchases';
-import { describeUnused, describeUsed, tellBuyer, tellPlaced } from './telling';
+import { adviseOnUnused, describeUnused, describeUsed, tellBuyer, tellPlaced } from './telling';
 
 // An order under way belongs to the app, not to the screen that it was made on: it costs money, so it is made once, and
 // its buyer hears how it ended, wherever he or she is by then.
@@ -23,10 +24,6 @@ function once(purchase: Purchase, task: () => Promise<boolean>): Promise<boolean
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** Nobody waits longer than that: an answer that hasn't come by then is none. */
-const within = <T>(ms: number, task: Promise<T>): Promise<T> =>
-  Promise.race([task, pause(ms).then(() => Promise.reject(new RequestFailed(undefined, 'No answer in time')))]);
-
 /** How long the backend may still be at work on an order though nobody hears of it any more. */
 const LONGEST = 60_000; // ms
 
@@ -39,7 +36,7 @@ const hasEnded = (error: unknown): boolean =>
  * the device and looked for again. Resolves with a refusal, once its buyer has read it.
  */
 export async function sendOrder(
-  order: Pick<Purchase, 'nguoilienhe' | 'lines' | 'orders' | 'payment'>,
+  order: Pick<Purchase, 'nguoilienhe' | 'lines' | 'names' | 'orders' | 'payment'>,
   create: () => Promise<CreatedOrder[]>,
 ): Promise<Refused | undefined> {
   const { nguoilienhe, lines, payment } = order;
@@ -68,12 +65,10 @@ export async function sendOrder(
   lookLater();
   const refusal = problem instanceof Refused ? problem : undefined;
   const unused = refusal || !isMade ? payment : undefined;
-  const news = [
-    ...(isMade ? [] : [(refusal?.status === 2 && refusal.message) || ORDER_FAILED]),
-    ...(unused ? [describeUnused(unused)] : []),
-  ];
+  const failure = isMade ? undefined : (refusal?.status === 2 && refusal.message) || ORDER_FAILED;
+  const news = [failure, unused && (failure ? describeUnused : adviseOnUnused)(unused)].filter(Boolean).join('\n');
   if (unused) note(purchase, { isToldUnused: true });
-  if (news.length) await tellBuyer(news.join('\n'));
+  if (news) await tellBuyer(news);
   return isMade ? undefined : refusal;
 }
 
@@ -136,7 +131,7 @@ export async function settleOrders(): Promise<void> {
   for (const purchase of ownPurchases('failed')) {
     if (!purchase.payment || purchase.isToldUnused || underWay.has(purchase)) continue;
     note(purchase, { isToldUnused: true });
-    void tellBuyer(describeUnused(purchase.payment));
+    void tellBuyer(adviseOnUnused(purchase.payment));
   }
   lookLater();
 }

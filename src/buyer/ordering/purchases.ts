@@ -15,6 +15,8 @@ export interface Purchase {
   nguoilienhe: string;
   /** The ids of the cart's lines that it takes, or whatever else can't be sent twice. */
   lines: string[];
+  /** What these are called, for who has chosen something else since. */
+  names?: string[];
   orders: ExpectedOrder[];
   payment?: Payment | undefined;
   /**
@@ -80,6 +82,9 @@ export function drop(purchase: Purchase): void {
 
 export const overlap = (one: string[], other: string[]): boolean => one.some((line) => other.includes(line));
 
+export const areSame = (one: string[], other: string[]): boolean =>
+  one.length === other.length && one.every((line) => other.includes(line));
+
 /** The signed-in buyer's, oldest first. */
 export const ownPurchases = (...stages: Purchase['stage'][]): Purchase[] =>
   purchases.filter(({ nguoilienhe, stage }) => nguoilienhe === signedInId('buyer') && stages.includes(stage));
@@ -87,6 +92,12 @@ export const ownPurchases = (...stages: Purchase['stage'][]): Purchase[] =>
 /** The one that was sent with some of the lines, unless nothing came of it. */
 export const purchaseOf = (lines: string[]): Purchase | undefined =>
   ownPurchases('sent', 'placed', 'told').findLast((purchase) => overlap(purchase.lines, lines));
+
+/** Whether some of the lines may still become an order that isn't all of them, or holds more. */
+export function isSentOtherwise(lines: string[]): boolean {
+  const sent = purchaseOf(lines);
+  return sent?.stage === 'sent' && !areSame(sent.lines, lines);
+}
 
 export const isPlaced = (lines: string[]): boolean => ['placed', 'told'].includes(purchaseOf(lines)?.stage ?? '');
 

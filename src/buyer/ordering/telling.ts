@@ -1,9 +1,13 @@
+import { within } from '~/core/backend/within';
 import { inDong } from '~/core/format/numbers';
 import { isShown } from '~/core/screen/frame';
 import { link, open, replace } from '~/core/screen/navigation';
 import { choose } from '~/core/screen/useDialogs';
+import { loadCart } from '../cart/api';
+import { linesOf, nameOf } from '../cart/chosen';
+import { CartHandOff } from '../cart/records';
 import { showOrderPlaced } from './OrderPlacedAlert';
-import { drop, note, type Payment, type Purchase } from './purchases';
+import { areSame, drop, note, overlap, type Payment, type Purchase } from './purchases';
 
 let last: Promise<unknown> = Promise.resolve();
 
@@ -23,8 +27,24 @@ const describe = ({ total, transaction_ref }: Payment) => `${inDong(total)} (mã
 
 export const describeUnused = (payment: Payment): string =>
   `Khoản đã thanh toán ${describe(payment)} chưa được dùng cho đơn hàng nào.`;
+/** The same where nothing else is told with it. */
+export const adviseOnUnused = (payment: Payment): string =>
+  `${describeUnused(payment)} Hãy đặt hàng lại để dùng khoản này, hoặc vào Tài khoản > Hỗ trợ.`;
 export const describeUsed = (payment: Payment): string =>
   `Đơn hàng vừa đặt được thanh toán bằng khoản ${describe(payment)}.`;
+
+/**
+ * What was ordered, and what still lies in the cart, for a buyer who has gone on to order something else: that isn't
+ * ordered with it.
+ */
+async function detailsOf({ nguoilienhe, lines, names = [] }: Purchase): Promise<string[]> {
+  const wanted = CartHandOff.info.map(String);
+  if (areSame(wanted, lines) || !(overlap(wanted, lines) || isShown('/checkout1'))) return [];
+  const cart = linesOf(await within(5000, loadCart(nguoilienhe)).catch(() => []));
+  const left = cart.filter(({ id }) => wanted.includes(String(id))).map(nameOf);
+  const told = [['Đã đặt', names] as const, ['Chưa đặt, còn trong giỏ hàng', left] as const];
+  return told.flatMap(([label, goods]) => (goods.length ? [`${label}: ${goods.join(', ')}`] : []));
+}
 
 /** As `ItemKind`. A rescue has screens of its own. */
 const RESCUE = 2;
@@ -34,7 +54,7 @@ export const tellPlaced = (purchase: Purchase): Promise<void> =>
     if (purchase.stage !== 'placed') return;
     const rescue = purchase.orders.find(({ kind }) => kind === RESCUE);
     // An app that is closed before tells it at its next start.
-    const next = await showOrderPlaced(() => note(purchase, { stage: 'told' }));
+    const next = await showOrderPlaced(await detailsOf(purchase), () => note(purchase, { stage: 'told' }));
     if (rescue && next === 'orders') {
       const { banhang_id } = purchase;
       const form = link('servicedetailhelp', { id: rescue.goods[0] });
