@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
-import { firstShown, type PickOptions } from './pickDayAndSlot';
+import { expect, test, vi } from 'vitest';
+import { firstShown, type PickOptions, TODAY } from './pickDayAndSlot';
 
 const slots = ['08:00 - 10:00', '13:00 - 15:00'].map((text, index) => ({ value: index + 1, text }));
 const calendar = {
@@ -15,4 +15,17 @@ test.each<[string, PickOptions['chosen'], string | undefined]>([
 ])('the slot of before is found by %s', async (_, chosen, text) => {
   const shown = await firstShown({ calendar, chosen, otherwiseDay: 'first', opens: () => true });
   expect(shown?.slot?.text).toBe(text);
+});
+
+test.each([
+  ['2027-01-05', TODAY],
+  ['05/01/2027', TODAY],
+  // The same weekday of the next week.
+  ['2027-01-12', 'Thứ Ba'],
+])('on 5 January, the Tuesday that is written %s is shown as %s', async (date, text) => {
+  vi.setSystemTime('2027-01-05T09:00+07:00');
+  const days = async () => [{ value: 1, text: 'Thứ Ba', date, day_value: 2 }];
+  const shown = await firstShown({ calendar: { ...calendar, days }, otherwiseDay: 'first', opens: () => true });
+  expect(shown?.day.text).toBe(text);
+  vi.useRealTimers();
 });
