@@ -1,5 +1,6 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf } from '~/core/backend/reply';
+import { accepted, dataOf, equals } from '~/core/backend/reply';
+import { sure } from '~/core/backend/sure';
 import type { PaymentMethod } from '../ordering/paymentMethods';
 
 /** What the backend knows of a buyer. Numbers may arrive as text. */
@@ -22,8 +23,11 @@ export interface CustomerProfile {
 export const loadProfile = async (nguoilienhe: string | null): Promise<CustomerProfile> =>
   dataOf(await requestUrl<CustomerProfile>('profile_customer.php', 'post', { nguoilienhe }));
 
-export const saveUsualPayment = async (nguoilienhe: string | null, payment_id: PaymentMethod) =>
-  accepted(await requestUrl('update-payment-default.php', 'post', { nguoilienhe, payment_id }));
+export const saveUsualPayment = (nguoilienhe: string | null, payment_id: PaymentMethod) =>
+  sure<unknown>(
+    async () => accepted(await requestUrl('update-payment-default.php', 'post', { nguoilienhe, payment_id })),
+    async () => equals((await loadProfile(nguoilienhe)).loaithanhtoan_id, payment_id),
+  );
 
 export const loadContent = async (flag: number): Promise<string | undefined> =>
   dataOf(await get<{ content: string }[]>({ func: 'general', flag }))[0]?.content;

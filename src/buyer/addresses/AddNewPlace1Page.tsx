@@ -77,7 +77,7 @@ export function AddNewPlace1Page() {
     });
     if (!saved) return;
     const buttons = [{ text: 'OK', value: true }];
-    const read = await dialogs.choose({ header: 'Thông báo', message: 'Lưu thành công', buttons, backdrop: false });
+    const read = await dialogs.choose({ header: HEADER, message: 'Lưu thành công', buttons, backdrop: false });
     if (read) await finish('/checkout1');
   };
 

@@ -26,7 +26,7 @@ export const ListPlaceTab5Page = () => <AddressList settings={lists.book} />;
 
 function AddressList({ settings }: { settings: AddressListSettings }) {
   const { route, title, form, pick, earlier } = settings;
-  const { entry, query } = useVisit(route);
+  const { entry, query, name } = useVisit(route);
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
   const work = useWork();
@@ -71,7 +71,7 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
     <Screen
       title={title}
       back={settings.back(query)}
-      end={!earlier && <CartButton count={cart.count} from={route.slice(1)} />}
+      end={!earlier && <CartButton count={cart.count} from={name} />}
       header={
         !earlier && (
           <button type="button" className="plain row address-add" onClick={() => openForm()}>

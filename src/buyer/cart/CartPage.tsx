@@ -105,8 +105,6 @@ export function Cart1Page() {
 
   const pay = () =>
     work.run(async () => {
-      // What is shown may then be older than the cart.
-      if (cart.failed) return cart.reload();
       const vouchers = appliedVouchers(groups, chosen);
       Object.assign(CartHandOff, { info: selected.map(({ id }) => id), vouchers, address: undefined });
       await open('/checkout1', { linknavigate: 'cart1' });

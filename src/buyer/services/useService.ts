@@ -3,7 +3,7 @@ import { logFailure } from '~/core/backend/http';
 import { messageOf } from '~/core/backend/reply';
 import { type Position, readPosition } from '~/core/device/position';
 import type { Visit } from '~/core/screen/frame';
-import { useSignedInId } from '~/core/screen/session';
+import { signedInId, useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { usePosition } from '~/core/screen/usePosition';
 import { useRecord } from '~/core/screen/useRecord';
@@ -13,6 +13,7 @@ import { logView } from '../detail/api';
 import { loadService, type ServiceDetail } from './api';
 
 const NOWHERE = 'Không xác định được vị trí!';
+const SWITCH_ON = 'Vui lòng bật định vị rồi thử lại!';
 
 class NoPosition extends Error {}
 
@@ -32,20 +33,21 @@ interface Options {
   position: () => Promise<Position>;
   /** Asks again, for another position. */
   revision?: string;
-  /** What to do where there is none. */
+  /** What to do where there is none, if not to switch it on. */
   advice?: string;
 }
 
 /** The service that a page was opened for, or why there is nothing to show of it. Each look at it is counted. */
-export function useService({ visit: { entry, query }, position, revision = '', advice = '' }: Options) {
+export function useService({ visit: { entry, query }, position, revision = '', advice = SWITCH_ON }: Options) {
   const id = query.id ?? '';
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
   const [problem, setProblem] = useVisitState(entry, '');
 
   useEffect(() => {
+    const buyer = signedInId('buyer');
     if (entry && id && buyer) logView(0, id, buyer).catch((error) => logFailure('View not counted', error));
-  }, [entry, id, buyer]);
+  }, [entry, id]);
 
   useEffect(() => {
     if (entry && !id) void dialogs.message('Không tìm thấy dịch vụ');
@@ -57,7 +59,7 @@ export function useService({ visit: { entry, query }, position, revision = '', a
     covered: 'first',
     load: async () => loadService(id, buyer, await position()),
     failed(error) {
-      const why = error instanceof NoPosition ? `${error.message} ${advice}`.trim() : messageOf(error, NETWORK);
+      const why = error instanceof NoPosition ? `${error.message} ${advice}` : messageOf(error, NETWORK);
       setProblem(why);
       void dialogs.message(why);
     },

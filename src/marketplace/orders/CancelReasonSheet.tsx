@@ -31,6 +31,8 @@ interface Options {
   draft: CancelDraft;
   /** Told in place of sending when there is no reason. Without it none is needed. */
   missing?: string;
+  /** Of the message that tells it. */
+  header?: string;
   /** Whether a text of nothing but blanks is no reason. */
   refuseBlanks?: boolean;
   /** True once the order is cancelled; the sheet stays open otherwise, and whoever sends says why. */
@@ -44,7 +46,7 @@ export const cancelWithReason = (options: Options): Promise<true | undefined> =>
 const OTHER = 'Khác';
 
 function CancelReasonSheet(props: Options & { close: (done?: true) => void }) {
-  const { title, reasons, placeholder, draft, missing, refuseBlanks = false, send, close } = props;
+  const { title, reasons, placeholder, draft, missing, header, refuseBlanks = false, send, close } = props;
   const [{ chosen, typed }, setShown] = useState(draft);
   const dialogs = useDialogs();
   const work = useWork();
@@ -57,7 +59,7 @@ function CancelReasonSheet(props: Options & { close: (done?: true) => void }) {
   const submit = () =>
     work.run(async () => {
       const reason = chosen === OTHER ? typed : (reasons.find(({ label }) => label === chosen)?.value ?? '');
-      if (missing && !(refuseBlanks ? reason.trim() : reason)) return void dialogs.message(missing);
+      if (missing && !(refuseBlanks ? reason.trim() : reason)) return void dialogs.message(missing, header);
       if (await send(reason)) close(true);
     });
 
