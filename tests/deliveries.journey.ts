@@ -67,7 +67,7 @@ test('a repair that was ticked too late isn’t told as handed in, and a colleag
   await app.page.getByRole('button', { name: 'Đóng' }).click();
   await handOver();
   await app.expectAt('/shipperhistoryorder?type=success');
-  await app.answer('Đơn hàng đã được xử lý theo yêu cầu gửi trước đó.');
+  await app.answer('Đơn hàng đã thay đổi theo một yêu cầu gửi trước đó.');
   expect(order).toMatchObject({ stage: 3, handedOver: { service: false } });
 
   // An order that a colleague was faster to take, on the way to the shop and at its counter.

@@ -119,7 +119,7 @@ test('a job goes to a colleague, unless it is cancelled for a reason', async ({ 
   await app.page.getByRole('radio', { name: /Lê Thị Hồng Nhung/ }).click();
   await confirm.click();
   await app.expectAt('/repairworkerorderlistperson');
-  await app.answer('Đơn hàng đã được xử lý theo yêu cầu gửi trước đó.');
+  await app.answer('Đơn hàng đã thay đổi theo một yêu cầu gửi trước đó.');
   expect(orderOf(sandbox, 422)).toMatchObject({ stage: 1, assigned: 212 });
   await expect(app.screen).not.toContainText('Nạp ga điều hòa');
 });

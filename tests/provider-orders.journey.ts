@@ -6,7 +6,7 @@ const requests = ({ calls }: Sandbox, script: string) =>
   calls.filter(({ name }) => name === script).map((c) => c.fields);
 const tab = (app: App, name: string) => app.screen.getByRole('tab', { name });
 const sheet = (app: App) => app.page.locator('ion-modal');
-const doneBefore = 'Đơn hàng đã được xử lý theo yêu cầu gửi trước đó.';
+const doneBefore = 'Đơn hàng đã thay đổi theo một yêu cầu gửi trước đó.';
 const network = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
 
 test('a shop takes a new order once, also when the answer gets lost, and a courier is asked to fetch it', async ({
