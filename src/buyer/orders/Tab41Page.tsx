@@ -1,7 +1,8 @@
-import { useEffect, useMemo } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { useVisit } from '~/core/screen/frame';
 import { keepPlace, link, open } from '~/core/screen/navigation';
+import { Rows } from '~/core/screen/Rows';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -18,7 +19,7 @@ import { useOrderLists } from '~/marketplace/orders/useOrderLists';
 import { BuyerTabBar } from '../BuyerTabBar';
 import { CartButton } from '../CartButton';
 import { useCartCount, useNoticeCount } from '../counts';
-import { loadOrders, markCancelledOrdersViewed } from './api';
+import { type BuyerOrderSummary, loadOrders, markCancelledOrdersViewed } from './api';
 import { BuyerOrderCard } from './OrderCard';
 import { orderActions, type Reordered } from './orderActions';
 import { closeReceived } from './receipts';
@@ -40,6 +41,7 @@ export function Tab41Page() {
     load: (tab) => loadOrders(tab, buyer),
     failed: () => void dialogs.message(NETWORK_SHORT, 'Thông Báo'),
   });
+  const { load } = lists;
   useCover(lists.loading);
 
   const changes = useLateChanges();
@@ -47,7 +49,7 @@ export function Tab41Page() {
   useEffect(() => {
     if (!entry) return;
     if (buyer) {
-      void lists.load(tab);
+      void load(tab);
       closeReceived().catch((error) => logFailure('Closing dates of orders not stored yet', error));
     } else void dialogs.signIn('tab41', { cancelled: () => void open('/vehicleservice') });
   }, [entry, buyer, changes]);
@@ -59,23 +61,31 @@ export function Tab41Page() {
     if (tab === 'cancelOrder') {
       markCancelledOrdersViewed(buyer).catch((error) => logFailure('Orders not marked as seen', error));
     }
-    void lists.load(tab);
+    void load(tab);
   };
 
   /** Where there was no answer, the counts didn't get one either. */
   const tryAgain = () => {
     void notices.reload();
     void cart.reload();
-    void lists.load(tab);
+    void load(tab);
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: it lasts as long as a visit
   const reordered: Reordered = useMemo(() => new Map(), [entry]);
-  const actions = orderActions({
-    ...{ buyer, tab, reordered, work, dialogs },
-    reload: () => lists.load('shippedOrder'),
-    countCart: cart.reload,
-  });
+  const countCart = cart.reload;
+  const actions = useMemo(
+    () =>
+      orderActions({
+        ...{ buyer, tab, reordered, work, dialogs, countCart },
+        reload: () => load('shippedOrder'),
+      }),
+    [buyer, tab, reordered, work, dialogs, countCart, load],
+  );
+  const draw = useCallback(
+    (order: BuyerOrderSummary) => <BuyerOrderCard order={order} tab={tab} actions={actions} />,
+    [tab, actions],
+  );
   const orders = buyer ? lists.rowsOf(tab) : [];
 
   return (
@@ -88,9 +98,7 @@ export function Tab41Page() {
     >
       {orders === null && <RetryNotice onRetry={tryAgain} />}
       {orders?.length === 0 && <EmptyDataNotice />}
-      {orders?.map((order) => (
-        <BuyerOrderCard key={order.idbh} order={order} tab={tab} actions={actions} />
-      ))}
+      {orders && <Rows items={orders} keyOf={({ idbh }) => idbh} draw={draw} />}
     </Screen>
   );
 }

@@ -1,4 +1,5 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { keepSame } from './keepSame';
 import { useCover } from './useWork';
 
 export interface Page<T> {
@@ -81,7 +82,8 @@ export function usePagedList<T>(options: Options<T>): PagedList<T> {
       const total = page.total === undefined ? undefined : Number(page.total);
       const next = offset + size;
       const ended = page.items.length === 0 || (total === undefined ? page.items.length < size : next >= total);
-      setHeld({ key, items, total: total ?? items.length, load, next: ended ? undefined : next });
+      const rest = { key, total: total ?? items.length, load, next: ended ? undefined : next };
+      setHeld((held) => ({ ...rest, items: held.key === key ? keepSame(held.items, items) : items }));
     } catch (error) {
       if (request !== newest.current) return;
       setHeld((held) => (held.key === key ? held : { key, items: [], total: 0 }));

@@ -1,4 +1,5 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { keepSame } from './keepSame';
 import { useCover } from './useWork';
 
 interface Options<T> {
@@ -59,7 +60,11 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
     });
     try {
       const data = await load(now.current.key === key ? now.current.data : undefined);
-      if (request === newest.current) setHeld({ key, data, loading: false, failed: false });
+      if (request !== newest.current) return;
+      setHeld((held) => {
+        const before = held.key === key ? held.data : undefined;
+        return { key, data: keepSame(before, data), loading: false, failed: false };
+      });
     } catch (error) {
       if (request !== newest.current) return;
       setHeld(({ data, ...held }) => ({ ...held, ...(!outdated && { data }), loading: false, failed: true, error }));

@@ -1,4 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
+import { keepSame } from '~/core/screen/keepSame';
 import type { OrderCounts, OrderTab } from './records';
 
 interface Options<Row> {
@@ -38,7 +39,10 @@ export function useOrderLists<Row>(options: Options<Row>) {
     try {
       const { orders, counts } = await load(tab);
       if (outdated()) return undefined;
-      setHeld((held) => ({ key, lists: { ...of(held, key).lists, [tab]: orders }, counts }));
+      setHeld((held) => {
+        const { lists } = of(held, key);
+        return { key, lists: { ...lists, [tab]: keepSame(lists[tab], orders) }, counts };
+      });
       return orders;
     } catch (error) {
       if (outdated()) return undefined;

@@ -1,9 +1,10 @@
 import { IonButton } from '@ionic/react';
 import { alertCircleOutline, checkmarkCircleOutline, closeCircleOutline, eyeOffOutline } from 'ionicons/icons';
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useCallback, useEffect } from 'react';
 import { equals, unlessRefused } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
 import { open } from '~/core/screen/navigation';
+import { Rows } from '~/core/screen/Rows';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -117,6 +118,21 @@ export function ProviderItemList<Item extends ListedItem>({ settings }: { settin
     },
   });
 
+  const draw = useCallback(
+    (item: Item) => (
+      <ProviderItemCard view={cardOf(item)}>
+        {equals(item.flag, 1) ? (
+          <CardButton onTap={() => change('show', item.id)}>Hiện</CardButton>
+        ) : (
+          <CardButton onTap={() => change('hide', item.id)}>Ẩn</CardButton>
+        )}
+        <CardButton onTap={() => open(edits(item))}>Sửa</CardButton>
+        <CardButton onTap={() => change('remove', item.id)}>Xóa</CardButton>
+      </ProviderItemCard>
+    ),
+    [cardOf, edits, change],
+  );
+
   return (
     <Screen
       tabs
@@ -163,17 +179,7 @@ export function ProviderItemList<Item extends ListedItem>({ settings }: { settin
     >
       {items.missing && <RetryNotice onRetry={items.reload} />}
       {(items.data?.length === 0 || !account) && <EmptyDataNotice />}
-      {items.data?.map((item) => (
-        <ProviderItemCard key={item.id} view={cardOf(item)}>
-          {equals(item.flag, 1) ? (
-            <CardButton onTap={() => change('show', item.id)}>Hiện</CardButton>
-          ) : (
-            <CardButton onTap={() => change('hide', item.id)}>Ẩn</CardButton>
-          )}
-          <CardButton onTap={() => open(edits(item))}>Sửa</CardButton>
-          <CardButton onTap={() => change('remove', item.id)}>Xóa</CardButton>
-        </ProviderItemCard>
-      ))}
+      {items.data && <Rows items={items.data} keyOf={({ id }) => id} draw={draw} />}
     </Screen>
   );
 }

@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useCallback, useEffect } from 'react';
 import { useVisit } from '~/core/screen/frame';
 import { keepPlace, link } from '~/core/screen/navigation';
+import { Rows } from '~/core/screen/Rows';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -86,7 +87,18 @@ interface Props<Order> {
 /** A provider's orders by their stage. */
 export function ProviderOrderList<Order extends { idbh: number | string }>(props: Props<Order>) {
   const { setting, chosen, counts, orders, onRetry, cardOf, children } = props;
+  const { tellsTab } = setting;
   const { tab, opens } = chosen.tab;
+  const draw = useCallback(
+    (order: Order) => (
+      <ProviderOrderCard
+        to={link(opens, { order_id: order.idbh })}
+        state={tellsTab ? { type: tab } : undefined}
+        view={cardOf(order, tab)}
+      />
+    ),
+    [cardOf, tab, opens, tellsTab],
+  );
   return (
     <Screen
       title={setting.title}
@@ -97,14 +109,7 @@ export function ProviderOrderList<Order extends { idbh: number | string }>(props
     >
       {orders === null && <RetryNotice onRetry={onRetry} />}
       {orders?.length === 0 && <EmptyDataNotice />}
-      {orders?.map((order) => (
-        <ProviderOrderCard
-          key={order.idbh}
-          to={link(opens, { order_id: order.idbh })}
-          state={setting.tellsTab ? { type: tab } : undefined}
-          view={cardOf(order, tab)}
-        />
-      ))}
+      {orders && <Rows items={orders} keyOf={({ idbh }) => idbh} draw={draw} />}
       {children}
     </Screen>
   );

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useCallback, useRef } from 'react';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import type { Count } from '../notices/count';
@@ -31,15 +31,16 @@ interface Options {
   changed: () => void;
 }
 
-/** Hides, shows and deletes what a provider offers, each after a question. */
-export function useItemChange({ scripts, find, accountStatus, changed }: Options) {
+/** Hides, shows and deletes what a provider offers, each after a question. It stays the same from drawing to drawing. */
+export function useItemChange(options: Options) {
   const dialogs = useDialogs();
   const work = useWork();
   // A late answer finds the screen entered again, and that visit's list is the one to renew.
-  const latest = useRef(changed);
-  latest.current = changed;
+  const latest = useRef(options);
+  latest.current = options;
 
-  const change = async (kind: keyof typeof changes, id: Count): Promise<string> => {
+  const change = useCallback(async (kind: keyof typeof changes, id: Count): Promise<string> => {
+    const { scripts, find, accountStatus } = latest.current;
     if (kind === 'show') {
       const status = await accountStatus();
       if (status === 2) return 'Vui lòng chờ xét duyệt hồ sơ của bạn!';
@@ -50,13 +51,16 @@ export function useItemChange({ scripts, find, accountStatus, changed }: Options
     } catch {
       return changes[kind].failed;
     }
-    latest.current();
+    latest.current.changed();
     return changes[kind].done;
-  };
+  }, []);
 
-  return async (kind: keyof typeof changes, id: Count) => {
-    if (!(await dialogs.confirm(changes[kind].question))) return;
-    const news = await work.run(() => change(kind, id));
-    if (news) void dialogs.message(news);
-  };
+  return useCallback(
+    async (kind: keyof typeof changes, id: Count) => {
+      if (!(await dialogs.confirm(changes[kind].question))) return;
+      const news = await work.run(() => change(kind, id));
+      if (news) void dialogs.message(news);
+    },
+    [dialogs, work, change],
+  );
 }
