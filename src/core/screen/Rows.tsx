@@ -2,7 +2,7 @@ import { type Key, memo, type ReactNode } from 'react';
 
 interface Props<T> {
   items: readonly T[];
-  keyOf: (item: T) => Key;
+  keyOf: (item: T) => Key | null | undefined;
   /** Keep it the same from one drawing to the next, by `useCallback`: a row is drawn again when its item or this changes. */
   draw: (item: T) => ReactNode;
 }

@@ -1,9 +1,10 @@
 import { megaphoneOutline, notificationsOutline } from 'ionicons/icons';
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useCallback, useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { equals, Refused } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
 import { open } from '~/core/screen/navigation';
+import { Rows } from '~/core/screen/Rows';
 import { Screen } from '~/core/screen/Screen';
 import { type Role, useSignedInId } from '~/core/screen/session';
 import { type Dialogs, useDialogs } from '~/core/screen/useDialogs';
@@ -44,10 +45,11 @@ interface Props {
 }
 
 const SIZE = 10;
+const all = () => true;
 
 /** What someone was told, newest first. */
 export function NoticeList({ settings, back, end, tabs, onPage }: Props) {
-  const { route, role, load, opens = () => true, target, signedOut, header, uncovered = false } = settings;
+  const { route, role, load, opens = all, target, signedOut, header, uncovered = false } = settings;
   const { entry } = useVisit(route);
   const account = useSignedInId(role);
   const dialogs = useDialogs();
@@ -78,20 +80,29 @@ export function NoticeList({ settings, back, end, tabs, onPage }: Props) {
     if (entry && !account) signedOut(dialogs);
   }, [entry, account]);
 
-  const read = (notice: NotificationItem) =>
-    work.run(async (isHere) => {
-      try {
-        if (!isSeen(notice)) await markSeen(role, notice);
-      } catch (error) {
-        return logFailure('Notice not marked', error);
-      }
-      try {
-        const address = await target(notice, dialogs);
-        if (address && isHere()) await open(address, { linknavigate: route.slice(1) });
-      } catch {
-        void dialogs.message(NETWORK_CALM, header);
-      }
-    });
+  const read = useCallback(
+    (notice: NotificationItem) =>
+      work.run(async (isHere) => {
+        try {
+          if (!isSeen(notice)) await markSeen(role, notice);
+        } catch (error) {
+          return logFailure('Notice not marked', error);
+        }
+        try {
+          const address = await target(notice, dialogs);
+          if (address && isHere()) await open(address, { linknavigate: route.slice(1) });
+        } catch {
+          void dialogs.message(NETWORK_CALM, header);
+        }
+      }),
+    [role, route, target, header, work, dialogs],
+  );
+  const draw = useCallback(
+    (notice: NotificationItem) => (
+      <NoticeRow role={role} notice={notice} onOpen={opens(notice) ? () => read(notice) : undefined} />
+    ),
+    [role, opens, read],
+  );
 
   return (
     <Screen title="Thông báo" back={back} end={end} tabs={Boolean(tabs)} footer={tabs}>
@@ -100,14 +111,7 @@ export function NoticeList({ settings, back, end, tabs, onPage }: Props) {
         waiting={uncovered && <p className="muted empty-notice">Đang tải...</p>}
         empty="Chưa có thông báo"
       >
-        {list.items.map((notice) => (
-          <NoticeRow
-            key={copyOf(role, notice)}
-            role={role}
-            notice={notice}
-            onOpen={opens(notice) ? () => read(notice) : undefined}
-          />
-        ))}
+        <Rows items={list.items} keyOf={(notice) => copyOf(role, notice)} draw={draw} />
       </PagedRows>
     </Screen>
   );

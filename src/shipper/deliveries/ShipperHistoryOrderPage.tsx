@@ -1,8 +1,9 @@
 import { IonLabel, IonSegment, IonSegmentButton } from '@ionic/react';
-import { useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { equals } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
 import { back, keepPlace, link, open } from '~/core/screen/navigation';
+import { Rows } from '~/core/screen/Rows';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -70,33 +71,34 @@ export default function ShipperHistoryOrderPage() {
       }
     >
       {missing && tab !== 'claim' && <RetryNotice onRetry={reload} />}
-      {data && tab === 'shipping' && <Orders orders={data.shipping} to={stepOf} />}
-      {data && tab === 'success' && (
-        <Orders orders={data.delivered} to={({ banhang_id }) => link('/shipperoderdetailinfo', { banhang_id })} />
-      )}
+      {data && tab === 'shipping' && <Orders orders={data.shipping} draw={drawShipping} />}
+      {data && tab === 'success' && <Orders orders={data.delivered} draw={drawDelivered} />}
       {tab === 'claim' && <DemonstrationOrders />}
     </Screen>
   );
 }
 
+const drawWith = (to: (order: ShipperOrderSummary) => string) => (order: ShipperOrderSummary) => (
+  <CourierOrderCard
+    code={order.ten}
+    date={order.date}
+    serviced={equals(order.is_dichvu, 1)}
+    customer={{ who: nameAndNumber(order.fullname, order.phone), address: order.diachi }}
+    shop={{ who: order.shop_name, address: order.diachilayhang }}
+    onOpen={() => void open(to(order))}
+  />
+);
+const drawShipping = drawWith(stepOf);
+const drawDelivered = drawWith(({ banhang_id }) => link('/shipperoderdetailinfo', { banhang_id }));
+
 interface OrdersProps {
   orders: ShipperOrderSummary[];
-  to: (order: ShipperOrderSummary) => string;
+  draw: (order: ShipperOrderSummary) => ReactNode;
 }
 
-const Orders = ({ orders, to }: OrdersProps) =>
+const Orders = ({ orders, draw }: OrdersProps) =>
   orders.length === 0 ? (
     <EmptyDataNotice />
   ) : (
-    orders.map((order) => (
-      <CourierOrderCard
-        key={order.banhang_id}
-        code={order.ten}
-        date={order.date}
-        serviced={equals(order.is_dichvu, 1)}
-        customer={{ who: nameAndNumber(order.fullname, order.phone), address: order.diachi }}
-        shop={{ who: order.shop_name, address: order.diachilayhang }}
-        onOpen={() => void open(to(order))}
-      />
-    ))
+    <Rows items={orders} keyOf={({ banhang_id }) => banhang_id} draw={draw} />
   );

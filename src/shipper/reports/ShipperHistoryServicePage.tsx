@@ -6,6 +6,7 @@ import { inDong } from '~/core/format/numbers';
 import { AppLink } from '~/core/screen/AppLink';
 import { useVisit } from '~/core/screen/frame';
 import { back, link } from '~/core/screen/navigation';
+import { Rows } from '~/core/screen/Rows';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -72,23 +73,21 @@ export default function ShipperHistoryServicePage() {
     >
       <PagedRows list={list}>
         <OrderSection title="Lịch sử dịch vụ">
-          {list.items.map((order) => (
-            <AppLink
-              key={order.banhang_id}
-              to={link('/shipperoderdetailinforeport', { banhang_id: order.banhang_id })}
-              className="plain row history-row"
-            >
-              <span className="grow">
-                <strong>#{order.ten.toUpperCase()}</strong>
-                <span className="muted">{order.ngaygiaohang}</span>
-                <span>{order.sodichvu} Dịch vụ</span>
-                <span className="price">{inDong(order.doanhthu)}</span>
-              </span>
-              <Icon icon={chevronForward} className="muted" />
-            </AppLink>
-          ))}
+          <Rows items={list.items} keyOf={({ banhang_id }) => banhang_id} draw={drawOrder} />
         </OrderSection>
       </PagedRows>
     </Screen>
   );
 }
+
+const drawOrder = ({ banhang_id, ten, ngaygiaohang, sodichvu, doanhthu }: ServiceHistoryRow) => (
+  <AppLink to={link('/shipperoderdetailinforeport', { banhang_id })} className="plain row history-row">
+    <span className="grow">
+      <strong>#{ten.toUpperCase()}</strong>
+      <span className="muted">{ngaygiaohang}</span>
+      <span>{sodichvu} Dịch vụ</span>
+      <span className="price">{inDong(doanhthu)}</span>
+    </span>
+    <Icon icon={chevronForward} className="muted" />
+  </AppLink>
+);

@@ -5,6 +5,7 @@ import { unlessRefused } from '~/core/backend/reply';
 import { AppLink } from '~/core/screen/AppLink';
 import { useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
+import { Rows } from '~/core/screen/Rows';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -14,6 +15,7 @@ import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { Icon } from '~/core/widgets/Icon';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { WorkerChoiceItem } from '~/marketplace/provider/staff';
+import type { WorkerStaff } from '~/marketplace/provider/workerOrders';
 import { loadOwnStaff } from './api';
 import './staff.css';
 
@@ -45,16 +47,14 @@ export function ManageWorkerPage() {
     >
       {staff.missing && <RetryNotice onRetry={staff.reload} />}
       {(staff.data?.length === 0 || !account) && <EmptyDataNotice text="Chưa có thợ sửa chữa" />}
-      {staff.data?.map((worker) => (
-        <AppLink
-          key={worker.id}
-          to={link('/repairworkerinfodetail', { id: worker.id })}
-          className="card row provider-card worker-row"
-        >
-          <WorkerChoiceItem worker={worker} />
-          <span className="small muted">Điện</span>
-        </AppLink>
-      ))}
+      {staff.data && <Rows items={staff.data} keyOf={({ id }) => id} draw={drawWorker} />}
     </Screen>
   );
 }
+
+const drawWorker = (worker: WorkerStaff) => (
+  <AppLink to={link('/repairworkerinfodetail', { id: worker.id })} className="card row provider-card worker-row">
+    <WorkerChoiceItem worker={worker} />
+    <span className="small muted">Điện</span>
+  </AppLink>
+);
