@@ -7,7 +7,7 @@ const roles = [
   {
     role: 'shipper',
     route: '/shipperregister',
-    phone: '0951000301',
+    phone: '+84951000301',
     home: '/shipperhome',
     key: 'ShipperID',
     id: '301',
@@ -148,7 +148,7 @@ test('reading the terms keeps what was typed and the code that was sent', async 
   await app.screen.getByPlaceholder('Số điện thoại').fill('0931000101');
   await app.page.keyboard.press('Enter');
   await app.answer('Mã OTP đã được gửi.');
-  await app.screen.getByPlaceholder('Nhập mã OTP').fill(CODE);
+  await app.page.keyboard.type(CODE);
   await app.screen.getByText('Tôi đồng ý với').click({ position: { x: 20, y: 8 } });
   await app.screen.getByRole('link', { name: 'Điều khoản sử dụng' }).click();
   await app.expectAt('/policy');

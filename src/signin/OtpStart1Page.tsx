@@ -1,7 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { arrowForward, chevronDown } from 'ionicons/icons';
 import { FLAGURL } from '~/core/backend/settings';
-import { nationalDigits } from '~/core/format/contacts';
+import { nationalDigits, typedPhone } from '~/core/format/contacts';
 import { useVisit } from '~/core/screen/frame';
 import { open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -18,6 +18,7 @@ import { PhoneHandOff } from './phoneHandOff';
 import './signin.css';
 
 const ROUTE = '/otpstart1';
+const LENGTH = 10;
 const countries = countryCallingCodes.map((country) => ({ ...country, id: country.isoCode }));
 
 const CallingCode = ({ country: { name, dialCode, flag } }: { country: CountryCallingCode }) => (
@@ -32,8 +33,10 @@ export function OtpStart1Page() {
   const { entry, state } = useVisit(ROUTE);
   const dialogs = useDialogs();
   const [isoCode, setIsoCode] = useVisitState(entry, 'VN');
-  const [phone, setPhone] = useVisitState(entry, '');
+  const [typed, setTyped] = useVisitState(entry, '');
   const country = countries.find(({ id }) => id === isoCode) as CountryCallingCode;
+  // The country may be chosen after the number.
+  const phone = typedPhone(typed, country.dialCode, LENGTH);
 
   const chooseCountry = async () => {
     const chosen = await chooseOption({
@@ -66,7 +69,7 @@ export function OtpStart1Page() {
             <CallingCode country={country} />
             <Icon icon={chevronDown} />
           </button>
-          <PhoneField maxlength={10} value={phone} onType={setPhone} />
+          <PhoneField dialCode={country.dialCode} maxlength={LENGTH} value={phone} onType={setTyped} />
           <IonButton aria-label="Gửi mã OTP" onClick={goOn}>
             <Icon slot="icon-only" icon={arrowForward} />
           </IonButton>

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { useIsHere } from '~/core/screen/frame';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { type SentCode, sendPhoneOtp } from './sendPhoneOtp';
 
@@ -7,13 +8,23 @@ const otpTexts = { sent: 'Mã OTP đã được gửi.', notSent: 'Không thể 
 /** Sends codes and checks them, and tells how that went. `captcha` has its place on the screen that does so. */
 export function useOtp(header?: string, { sent: told, notSent } = otpTexts) {
   const dialogs = useDialogs();
+  const isHere = useIsHere();
   const holder = useRef<HTMLDivElement>(null);
+
+  const tellSent = async () => {
+    await dialogs.message(told, header);
+    const code = holder.current
+      ?.closest('.ion-page')
+      ?.querySelector<HTMLElement>('input[autocomplete="one-time-code"]');
+    if (isHere()) code?.focus();
+  };
+
   return {
     async send(fullNumber: string): Promise<SentCode | undefined> {
       if (!holder.current) return undefined;
       try {
         const sent = await sendPhoneOtp(fullNumber, holder.current);
-        void dialogs.message(told, header);
+        void tellSent();
         return sent;
       } catch {
         return void dialogs.message(notSent, header);

@@ -1,3 +1,13 @@
+/**
+ * What a field for phone numbers takes of what was typed, or copied from elsewhere: of "+84 905 111 222" the 9 digits.
+ * A number of another country stays whole: cut, it would be somebody else's.
+ */
+export function typedPhone(typed: string, dialCode = '+84', most = Number.POSITIVE_INFINITY): string {
+  const phone = typed.replace(/[^\d+]/g, '');
+  const digits = phone.startsWith(dialCode) ? phone.slice(dialCode.length) : phone;
+  return digits.startsWith('+') ? digits : digits.slice(0, most);
+}
+
 /** The 9 digits of a Vietnamese number without its leading 0, or nothing when what was typed is no such number. */
 export function nationalDigits(typed: string): string | undefined {
   const digits = String(Number.parseInt(typed, 10));

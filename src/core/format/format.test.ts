@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { callLink, formatPhoneNumber, nationalDigits, validateEmail } from './contacts';
+import { callLink, formatPhoneNumber, nationalDigits, typedPhone, validateEmail } from './contacts';
 import { formatDate, GetPlusDay, marketTime } from './dates';
 import { discounted, distance, formatPrice, nFormatter, typedNumber } from './numbers';
 
@@ -42,6 +42,13 @@ test.each([
   ['09012345', undefined],
   ['', undefined],
 ])('the phone %s has the digits %s', (typed, digits) => expect(nationalDigits(typed)).toBe(digits));
+
+test.each([
+  ['+84905111222', '905111222'],
+  ['+84 (0)905.111.222', '0905111222'],
+  ['0905 111 222 333', '0905111222'],
+  ['+66901234567', '+66901234567'],
+])('a field for 10 digits takes of %s only %s', (typed, phone) => expect(typedPhone(typed, '+84', 10)).toBe(phone));
 
 test('phones are shown in groups only when they are whole', () => {
   expect(formatPhoneNumber('0901 234 567')).toBe('0901 234 567');

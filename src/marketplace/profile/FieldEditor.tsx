@@ -14,6 +14,7 @@ import { useWork } from '~/core/screen/useWork';
 import { NETWORK, TRY_LATER } from '~/core/texts';
 import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
+import { PhoneField } from '~/core/widgets/PhoneField';
 import { signInOf } from './signIns';
 
 /** A look whether somebody else has the value already. */
@@ -74,6 +75,7 @@ export function FieldEditor({ editor, end }: Props) {
   const work = useWork();
   const seed = state[editor.seed];
   const [text, setText] = useVisitState(entry, seed && seed !== 'null' ? String(seed) : '');
+  const EditedText = keyboard === 'tel' ? PhoneField : Field;
   const profile = typeof editor.profile === 'string' ? editor.profile : editor.profile(state.type);
 
   const save = async (isHere: () => boolean) => {
@@ -99,7 +101,7 @@ export function FieldEditor({ editor, end }: Props) {
   return (
     <Screen title={title} back={stepsBack ? goBack : () => back(profile)} end={end}>
       <Form className="card form-card" onSend={send}>
-        <Field
+        <EditedText
           label={title}
           placeholder={placeholder}
           type={keyboard}
