@@ -38,8 +38,8 @@ test('a code signs in only the number that it was sent to, in the country that i
   await expect(sheet.getByRole('radio')).toHaveCount(5);
   await sheet.getByPlaceholder('VN or +84').fill('th');
   await sheet.getByRole('radio', { name: 'Thailand' }).click();
-  await sendTo(app, '901234567');
-  await box(app, 1).click();
+  // Copied whole, for the country that is chosen.
+  await sendTo(app, '+66 90 123 4567');
   await app.page.keyboard.type('123455');
   await app.answer('Mã OTP không chính xác.');
   await box(app, 6).fill('6');
@@ -80,6 +80,8 @@ test('a sign-in that got no answer goes on with the same code, to where it was a
   await app.expectAt(/otpstart1/);
   await app.goTo('/listwishlist');
   await app.answer('Vui lòng đăng nhập để sử dụng chức năng này!', 'Hủy');
+  const needs = [{ id: 7002, name: 'Ắc quy' }];
+  sandbox.market.needs.set('11', needs);
   await app.goTo('/otpstart1', { linknavigate: 'listwishlist' });
   await sendTo(app, '0901234567');
   sandbox.trouble.set('login_newbie.php', { fail: 0 });
@@ -89,6 +91,8 @@ test('a sign-in that got no answer goes on with the same code, to where it was a
   await app.page.keyboard.type('6');
   await app.expectAt('/listwishlist');
   expect(await buyerId(app)).toBe('11');
+  // The phone now knows what the account needs.
+  expect(await app.page.evaluate(() => localStorage.getItem('hashtag_nguoilienhe'))).toBe(JSON.stringify(needs));
 });
 
 test('a number can be tried without signing anybody in', async ({ app }) => {

@@ -1,25 +1,23 @@
 import { useEffect } from 'react';
-import { stored } from '~/core/device/storage';
 import { beginAnew, useVisit } from '~/core/screen/frame';
-import { finish, reloadAt, replace } from '~/core/screen/navigation';
+import { finish, replace } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
-import { startSession } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useKeptState } from '~/core/screen/useKeptState';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
-import { NETWORK_CALM } from '~/core/texts';
 import { CodeBoxes } from '~/core/widgets/CodeBoxes';
 import { CodeCountdown } from './CodeCountdown';
 import { MottoTitle } from './MottoTitle';
 import { getPhoneInfo } from './phoneHandOff';
-import { buyer } from './roles';
+import { earlierBuyer } from './roles';
 import type { SentCode } from './sendPhoneOtp';
 import './signin.css';
 import { useOtp } from './useOtp';
+import { useSignIn } from './useSignIn';
 
 const ROUTE = '/otpentercode1';
-const START = '/otpstart1';
+const START = earlierBuyer.route;
 const noDigits = Array<string>(6).fill('');
 
 /** Sends a code to the number that was taken before, and signs a buyer in with it. */
@@ -28,6 +26,7 @@ export function OtpEnterCode1Page() {
   const dialogs = useDialogs();
   const work = useWork();
   const otp = useOtp();
+  const signIn = useSignIn(earlierBuyer, finish);
   const [boxes, setBoxes] = useVisitState(entry, noDigits);
   const [sent, setSent] = useKeptState<SentCode | undefined>(ROUTE, undefined);
   const { phonecodeinfo, phoneNumberinfo } = getPhoneInfo();
@@ -54,26 +53,19 @@ export function OtpEnterCode1Page() {
     else void replace(START, state);
   }, [entry]);
 
-  const signIn = async (code: string, isHere: () => boolean) => {
+  const check = async (code: string) => {
     // Who owns another number has shown nothing about this one.
     if (sent?.fullNumber !== fullNumber) return dialogs.message('Hệ thống lỗi. Vui lòng thử lại sau!');
     const uid = await otp.check(sent, code);
     if (uid === undefined) return;
     // Without the country, a foreign number would be somebody's in Vietnam.
     const phone = phonecodeinfo === '+84' ? `0${digits}` : `00${fullNumber.slice(1)}`;
-    try {
-      const { id, home } = await buyer.signIn(phone, uid, state);
-      const next = state.linknavigate || stored('service_nguoilienhe') ? home : '/selectvehicletype1';
-      if (startSession(buyer.role, id)) return reloadAt(next);
-      if (isHere()) await finish(next);
-    } catch {
-      return dialogs.message(NETWORK_CALM);
-    }
+    await signIn(phone, uid, state);
   };
 
   const type = (boxes: string[]) => {
     setBoxes(boxes);
-    if (boxes.every(Boolean)) void work.run((isHere) => signIn(boxes.join(''), isHere));
+    if (boxes.every(Boolean)) void work.run(() => check(boxes.join('')));
   };
 
   return (

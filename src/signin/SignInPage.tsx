@@ -3,20 +3,19 @@ import { SHORTCUTPHONE } from '~/core/backend/settings';
 import { isIos } from '~/core/device/phone';
 import { type Position, readPosition } from '~/core/device/position';
 import { nationalDigits } from '~/core/format/contacts';
-import { useIsHere, useVisit } from '~/core/screen/frame';
-import { back, goBack, reloadAt } from '~/core/screen/navigation';
+import { useVisit } from '~/core/screen/frame';
+import { back, goBack } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
-import { startSession } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useKeptState } from '~/core/screen/useKeptState';
 import { useStart } from '~/core/screen/useStart';
 import { useWork } from '~/core/screen/useWork';
 import { LogoTitle } from '~/core/widgets/LogoTitle';
-import { registerDeviceToken } from '~/marketplace/notices/deviceToken';
 import { type Entered, OtpSignInForm } from './OtpSignInForm';
 import { buyer, type SignIn, seller, shipper, worker } from './roles';
 import type { SentCode } from './sendPhoneOtp';
 import { useOtp } from './useOtp';
+import { useSignIn } from './useSignIn';
 
 export const RegisterBuyerPage = () => <SignInPage settings={buyer} />;
 export const LoginSellerPage = () => <SignInPage settings={seller} />;
@@ -31,7 +30,7 @@ function SignInPage({ settings }: { settings: SignIn }) {
   const { entry, state } = useStart(visit, ({ step }) => step === visit.step);
   const dialogs = useDialogs();
   const work = useWork();
-  const isHere = useIsHere();
+  const signIn = useSignIn(settings, back);
   const otp = useOtp();
   const position = useRef<Position>(undefined);
   const [last, setLast] = useState<SentCode & { entry: number }>();
@@ -66,26 +65,8 @@ function SignInPage({ settings }: { settings: SignIn }) {
     });
   };
 
-  const enter = async (phone: string, uid: string) => {
-    let tookOver = false;
-    try {
-      const { id, home, settle } = await settings.signIn(phone, uid, {
-        linknavigate: state.linknavigate,
-        position: position.current,
-      });
-      tookOver = startSession(settings.role, id);
-      void registerDeviceToken(settings.role, id);
-      await settle?.();
-      if (tookOver) return reloadAt(home);
-      // Who has gone back meanwhile is signed in too, but stays there.
-      if (!isHere()) return;
-      await back(home);
-    } catch (error) {
-      const told = dialogs.message(settings.failure(error));
-      // Signed in all the same, so the screens of the account before must go.
-      if (tookOver) void told.then(() => reloadAt(settings.route));
-    }
-  };
+  const enter = (phone: string, uid: string) =>
+    signIn(phone, uid, { linknavigate: state.linknavigate, position: position.current });
 
   const confirm = ({ phone, code, agreed }: Entered) => {
     const digits = digitsOf(phone);

@@ -1,6 +1,7 @@
 import { requestUrl } from '~/core/backend/client';
 import { accepted, dataOf, messageOf, Refused } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
+import { stored } from '~/core/device/storage';
 import type { Role } from '~/core/screen/session';
 import { NETWORK_CALM } from '~/core/texts';
 import { workerHome } from '~/marketplace/profile/workerHome';
@@ -63,6 +64,17 @@ export const buyer: SignIn = {
         await mergeBuyerVehicles(String(info.id));
       },
     };
+  },
+};
+
+/** The same from the earlier screens, which lead a phone that knows no vehicle to the choice of one. */
+export const earlierBuyer: SignIn = {
+  ...buyer,
+  route: '/otpstart1',
+  async signIn(phone, uid, from) {
+    const choosesVehicle = !from.linknavigate && !stored('service_nguoilienhe');
+    const signedIn = await buyer.signIn(phone, uid, from);
+    return choosesVehicle ? { ...signedIn, home: '/selectvehicletype1' } : signedIn;
   },
 };
 
