@@ -9,16 +9,17 @@ import { useWork } from '~/core/screen/useWork';
 import { NETWORK_CALM } from '~/core/texts';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { WaitingTiles } from '~/marketplace/items/tiles';
-import { saveBuyerVehicles } from '~/marketplace/vehicles/api';
+import { activateOfBuyer } from '~/marketplace/vehicles/api';
 import { useStoredVehicles } from '~/marketplace/vehicles/useStoredVehicles';
 import {
   activateVehicle,
   activeOf,
   activeVehicle,
   adoptWizardVehicle,
+  isAmong,
   placeOf,
   sameVehicle,
-  storedHashtags,
+  storeBackendVehicles,
   storedVehicles,
   storeVehicles,
   type Vehicle,
@@ -96,15 +97,17 @@ export function HomeFeeds({ home, start, kept }: Props) {
 
   const chooseVehicle = (index: number) =>
     work.run(async () => {
-      const changed = activateVehicle(vehicles, index);
+      const chosen = vehicles[index] as Vehicle;
       const buyer = signedInId('buyer');
+      let now = activateVehicle(vehicles, index);
       try {
-        if (buyer) await saveBuyerVehicles(buyer, changed, storedHashtags());
+        if (buyer) now = await activateOfBuyer(buyer, chosen);
       } catch {
         return void dialogs.message(NETWORK_CALM);
       }
-      storeVehicles(changed, changed[index]);
+      storeBackendVehicles(now);
       reloadHomeFeeds({ sort: undefined });
+      if (!isAmong(now, chosen)) void dialogs.message('Phương tiện này không còn trong danh sách của bạn!');
     });
 
   const scrollUp = () => setTimeout(() => top.current?.closest('ion-content')?.scrollToTop(500), 500);

@@ -1,7 +1,16 @@
 import { requestUrl } from '~/core/backend/client';
 import { accepted, dataOf, equals, Refused } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
-import { activeOf, type Hashtag, isAmong, storeBackendVehicles, type Vehicle } from './vehicles';
+import {
+  activateVehicle,
+  activeOf,
+  findVehicle,
+  type Hashtag,
+  isAmong,
+  storeBackendVehicles,
+  storeHashtags,
+  type Vehicle,
+} from './vehicles';
 
 /** What the backend keeps of a buyer's vehicles and needs. */
 export interface BuyerVehicles {
@@ -42,3 +51,16 @@ export const saveBuyerVehicles = (nguoilienhe: string, vehicles: Vehicle[], hash
       );
     },
   );
+
+/**
+ * Makes a vehicle the active one in the account's own list, which another phone may have changed, and gives that list.
+ * What isn't there any more doesn't come back.
+ */
+export async function activateOfBuyer(nguoilienhe: string, vehicle: Vehicle): Promise<Vehicle[]> {
+  const { yourVehicle, hashtag } = await loadBuyerVehicles(nguoilienhe);
+  const place = findVehicle(yourVehicle, vehicle);
+  const vehicles = place < 0 ? yourVehicle : activateVehicle(yourVehicle, place);
+  if (place >= 0) await saveBuyerVehicles(nguoilienhe, vehicles, hashtag);
+  storeHashtags(hashtag);
+  return vehicles;
+}
