@@ -112,6 +112,26 @@ test('a vehicle that the account refuses changes nothing; one that it takes is t
   expect(await app.page.evaluate(() => localStorage.getItem('service_nguoilienhe'))).toContain('Vision');
 });
 
+test('a choice at home goes by what the account has by now, and leaves its needs alone', async ({ app, sandbox }) => {
+  const { market } = sandbox;
+  const mine = () => vehiclesOf(market, '11').map(({ vehicle }) => [vehicle[2]?.name, isActive(vehicle)]);
+  await app.open('/vehicleservice', { ...device, ...signedIn('buyer', 11), hashtag_nguoilienhe: '[]' });
+  // Another phone has sold the motorbike, bought a car and said what it needs.
+  Object.assign(vehiclesOf(market, '11')[1] ?? {}, { vehicle: vehicleNamed('Kia Morning 2020') });
+  const needs = [{ id: 7002, name: 'Ắc quy' }];
+  market.needs.set('11', needs);
+  await app.screen.getByText('Vios 2021').click();
+  await app.button('Vision').click();
+  await app.answer('Phương tiện này không còn trong danh sách của bạn!');
+  await app.button('Morning').click();
+  await expect(app.screen.locator('summary')).toHaveText('Morning 2020');
+  expect(mine()).toEqual([
+    ['Vios', false],
+    ['Morning', true],
+  ]);
+  expect(market.needs.get('11')).toEqual(needs);
+});
+
 test('order and filter hold for all feeds, and a filter only once it is applied', async ({ app, sandbox }) => {
   await app.open('/vehicleservice', device);
   await segment(app, 'Dịch').click();
@@ -190,8 +210,13 @@ test('the category tab keeps its own vehicle on the way to a list and back', asy
   await expect(app.screen.locator('summary')).toHaveText('Vision 2020');
 
   await segment(app, 'dịch vụ').click();
-  await app.screen.getByPlaceholder('Tìm kiếm dịch vụ').fill('thay dau');
-  await app.screen.getByRole('option', { name: 'Thay dầu' }).click();
+  // The keyboard's own key takes the first that fits, and leaves the field alone where none does.
+  const search = app.screen.getByPlaceholder('Tìm kiếm dịch vụ');
+  await search.fill('thay dau xe tang');
+  await search.press('Enter');
+  await expect(app.screen.getByText('Không tìm thấy kết quả phù hợp')).toBeVisible();
+  await search.fill('thay dau');
+  await search.press('Enter');
   await app.expectAt('/listproductsbyhash');
   await expect
     .poll(() => fieldsOf(sandbox, 'list-products-by-hashtag.php').at(-1))

@@ -48,6 +48,8 @@ export function HashtagSearch<T extends { id: number | string; name: string }>(p
       }}
       onFocus={({ target }) => target.select()}
       offers={wanted ? items.filter(({ name }) => plain(name).includes(wanted)).slice(0, MOST) : []}
+      // While they aren't here, nobody knows what fits.
+      picksOnly={items.length > 0}
       onPick={(item) => {
         setTyped(clears ? '' : item.name);
         onPick(item);

@@ -15,18 +15,21 @@ interface Props<T> extends Pick<ComponentProps<'input'>, 'ref' | 'onFocus' | 'on
   /** What there is for the text, to pick from under the field while one types. */
   offers?: T[];
   onPick?: (offer: T) => void;
+  /** Only what it offers counts: the keyboard's search key takes the first, and it says where there is none. */
+  picksOnly?: boolean;
   /** At the start of the field and of each offer. */
   icon?: ReactNode;
   offerIcon?: string;
 }
 
-/** A field to search with. What it offers is picked with a tap, never by typing on. */
+/** A field to search with. What it offers is picked, never typed to its end. */
 export function SearchField<T extends Offer>(props: Props<T>) {
-  const { label, value, onType, offers = [], onPick, icon, offerIcon, ...field } = props;
+  const { label, value, onType, offers = [], onPick, picksOnly, icon, offerIcon, ...field } = props;
   const [open, setOpen] = useState(false);
   const holder = useRef<HTMLDivElement>(null);
   const list = useId();
   const offering = open && offers.length > 0;
+  const lacking = open && !offers.length && picksOnly && value.trim() !== '';
 
   const pick = (offer: T) => {
     setOpen(false);
@@ -56,13 +59,24 @@ export function SearchField<T extends Offer>(props: Props<T>) {
           onType(target.value);
           setOpen(true);
         }}
-        onKeyDown={({ key }) => key === 'Escape' && setOpen(false)}
+        onKeyDown={(event) => {
+          if (event.key === 'Escape') setOpen(false);
+          if (event.key !== 'Enter' || event.nativeEvent.isComposing || !picksOnly) return;
+          if (offering) pick(offers[0] as T);
+          // The keyboard stays, to go on with.
+          else if (lacking) event.preventDefault();
+        }}
         {...field}
       />
       {value && (
         <button type="button" className="plain search-clear" aria-label="Xóa" onClick={() => onType('')}>
           <Icon icon={closeCircle} />
         </button>
+      )}
+      {lacking && (
+        <p role="status" className="search-offers search-none muted">
+          Không tìm thấy kết quả phù hợp
+        </p>
       )}
       {offering && (
         <div id={list} role="listbox" className="search-offers">
