@@ -51,6 +51,13 @@ test('a new shop hands in its dossier, and buyers find it where it is', async ({
   await sheet(app).getByRole('button', { name: 'Đóng' }).click();
   await closed(app);
 
+  // Who looks at something else meanwhile finds all as it was.
+  await choose(app, 'Công ty', 'Cá nhân');
+  await app.button('Quay lại').click();
+  await app.screen.getByText('Vui lòng hoàn thành hồ sơ để bán hàng').click();
+  await choose(app, 'Cá nhân', 'Công ty');
+  await expect(app.button(/Ki-ốt 7/)).toBeVisible();
+
   const shop = sandbox.market.providers.find(({ phone }) => phone === '0977123456');
   sandbox.trouble.set('UpdateRecordSeller.php', { fail: 0 });
   await save.click();

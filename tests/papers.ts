@@ -6,7 +6,7 @@ export const photograph = async (app: App, document: string, times = 1) => {
   for (let taken = 0; taken < times; taken++) await app.button(`Chụp hình: ${document}`).click();
 };
 
-const fewOptions = ['Chọn quốc gia', 'Loại hình kinh doanh'];
+const fewOptions = ['Chọn quốc gia', 'Loại hình kinh doanh', 'Công ty', 'Cá nhân'];
 
 /** Chooses from the list that a field opens. */
 export const choose = async (app: App, placeholder: string, option: string | RegExp) => {

@@ -62,6 +62,16 @@ test('a shop’s new name, picture and address are what buyers find', async ({ a
   await expect(buyer.screen.getByRole('heading', { name: 'Minh Long Auto' })).toBeVisible();
 });
 
+test('an address is saved only once it stands there to be read', async ({ app, sandbox }) => {
+  const shop = sandbox.market.providers.find(({ id }) => id === 101);
+  const { address } = shop ?? {};
+  await app.page.route('**/sandbox/geocode?latlng=*', () => {});
+  await app.open('/editsellercompanyaddress', signedIn('seller', 101));
+  await app.button('Xác nhận').click();
+  await app.answer('Vui lòng nhập địa chỉ của shop!');
+  expect(shop?.address).toBe(address);
+});
+
 test('a buyer’s account tells what is stored, and is gone once it is deleted', async ({ app, sandbox }) => {
   const buyer = sandbox.market.buyers.find(({ id }) => id === 11);
   await app.open('/tab5', signedIn('buyer', 11));

@@ -9,12 +9,16 @@ export function useDossierEntry(route: string): number {
   return useStart(visit, ({ step }) => step === visit.step).entry;
 }
 
-/** The same for a dossier with an address, which begins where the phone is. */
-export function useDossierVisit(route: string) {
+/**
+ * The same for a dossier with an address, which begins where the phone is: at each new visit, unless what was filled in
+ * before stays in it.
+ */
+export function useDossierVisit(route: string, stays = false) {
   const entry = useDossierEntry(route);
   const search = usePlaceSearch(route);
   useEffect(() => {
-    if (entry) search.locate(undefined, 'Dữ liệu không tìm thấy!');
-  }, [entry, search]);
+    if (!entry || (stays && search.place.address.trim())) return;
+    search.locate(undefined, 'Dữ liệu không tìm thấy!');
+  }, [entry, search, stays]);
   return { entry, search };
 }

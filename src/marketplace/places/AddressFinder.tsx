@@ -53,8 +53,9 @@ export function AddressFinder({ finder }: { finder: AddressFinderSettings }) {
 
   const save = async (isHere: () => boolean) => {
     if (id === null) return open(signInOf[role]);
-    const place = await search.settleAsWritten();
+    // First: an address that is still being looked up would be saved before anybody has seen it.
     if (!search.place.address.trim()) return dialogs.message(empty);
+    const place = await search.settleAsWritten();
     // Who has left meanwhile would save it with the position of the one before.
     if (!place || !isHere()) return;
     const { address, lat, lng } = place;

@@ -5,7 +5,6 @@ import { goBack } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
-import { useVisitState } from '~/core/screen/useVisitState';
 import { Form } from '~/core/widgets/Form';
 import { LogoTitle } from '~/core/widgets/LogoTitle';
 import type { ChosenBank } from '~/marketplace/bank/BankField';
@@ -26,7 +25,7 @@ import { checksOf, fileDossier, hasDossier, loadShopAccount } from './dossier';
 
 /** What a shop hands in before it may sell. */
 export function RegisterSellerPage() {
-  const { entry, search } = useDossierVisit('/registerseller');
+  const { entry, search } = useDossierVisit('/registerseller', true);
   const dialogs = useDialogs();
   const file = useFiling('seller');
   const lists = useOptionLists(
@@ -41,7 +40,7 @@ export function RegisterSellerPage() {
     },
     { key: entry || null, goesOn: true },
   );
-  const [chosenKind, chooseKind] = useVisitState<string | undefined>(entry, undefined);
+  const [chosenKind, chooseKind] = useState<string>();
   const kind = chosenKind ?? (lists.kinds.loaded ? COMPANY : '');
   const isCompany = equals(kind, COMPANY);
   const [country, setCountry] = useState('');
