@@ -159,7 +159,7 @@ test('a buyer saves a shop’s voucher and finds its goods', async ({ app, sandb
   await expect(tiles(app)).toHaveCount(found);
   expect(sandbox.calls.filter(({ name }) => name === 'List-service-item-shop.php')).toHaveLength(1);
 
-  await app.button('Xóa').click();
+  await app.button('Xóa từ khóa tìm kiếm').click();
   await expect(tiles(app).nth(found)).toBeVisible();
 
   // A worker's page keeps nothing of the shop's.

@@ -47,7 +47,7 @@ test('new times are stored once, as they stand at last, however often they had t
   const { week } = sandbox.market.providers.find(({ id }) => id === 201) ?? { week: [] };
   const timesOn = (day: number) => week.filter((time) => time.day === day).map(({ timing }) => timing);
   week.splice(week.findIndex(({ day }) => day === 7));
-  const add = app.button('Thêm giờ Chủ Nhật');
+  const add = app.button('Thêm giờ làm việc Chủ Nhật');
   const save = app.button('Xác nhận');
   await app.open('/editserviceworkinghour', signedIn('worker', 201));
   await add.click();

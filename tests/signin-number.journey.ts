@@ -2,7 +2,7 @@ import { CODE, DEAD_NUMBER } from '../sandbox/tables/people';
 import { type App, expect, signedIn, test } from './app';
 
 const buyerId = (app: App) => app.page.evaluate(() => localStorage.getItem('admin_id'));
-const box = (app: App, at: number) => app.screen.getByRole('textbox', { name: `Số thứ ${at}` });
+const box = (app: App, at: number) => app.screen.getByRole('textbox', { name: `Chữ số thứ ${at} của mã OTP` });
 
 async function sendTo(app: App, phone: string, told = 'Mã OTP đã được gửi.') {
   await app.expectAt(/otpstart1/);

@@ -83,7 +83,7 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
       title={settings.title[mode]}
       back={link(settings.back, { id: state.marked as string | undefined })}
       end={
-        <IonButton aria-label="Vị trí hiện tại" onClick={() => search.locate()}>
+        <IonButton aria-label="Dùng vị trí hiện tại" onClick={() => search.locate()}>
           <Icon slot="icon-only" icon={locateOutline} />
         </IonButton>
       }

@@ -32,7 +32,7 @@ export function CodeBoxes({ boxes, onChange }: Props) {
         <input
           key={at}
           className="field"
-          aria-label={`Số thứ ${at + 1}`}
+          aria-label={`Chữ số thứ ${at + 1} của mã OTP`}
           inputMode="numeric"
           autoComplete={at ? 'off' : 'one-time-code'}
           value={digit}

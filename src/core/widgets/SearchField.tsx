@@ -69,7 +69,12 @@ export function SearchField<T extends Offer>(props: Props<T>) {
         {...field}
       />
       {value && (
-        <button type="button" className="plain search-clear" aria-label="Xóa" onClick={() => onType('')}>
+        <button
+          type="button"
+          className="plain search-clear"
+          aria-label="Xóa từ khóa tìm kiếm"
+          onClick={() => onType('')}
+        >
           <Icon icon={closeCircle} />
         </button>
       )}

@@ -17,7 +17,7 @@ export function AddNewPlaceMapNotLoginPage() {
       heading="Chọn vị trí"
       back="/listplace"
       end={
-        <IonButton aria-label="Vị trí hiện tại" onClick={inDevelopment}>
+        <IonButton aria-label="Dùng vị trí hiện tại" onClick={inDevelopment}>
           <Icon slot="icon-only" icon={locateOutline} />
         </IonButton>
       }

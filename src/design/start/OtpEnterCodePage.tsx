@@ -11,7 +11,13 @@ export const OtpEnterCodePage = () => (
       <h1>Nhập mã OTP</h1>
       <div className="demo-code">
         {[1, 2, 3, 4].map((place) => (
-          <input key={place} className="field" aria-label={`Số thứ ${place}`} inputMode="numeric" autoComplete="off" />
+          <input
+            key={place}
+            className="field"
+            aria-label={`Chữ số thứ ${place} của mã OTP`}
+            inputMode="numeric"
+            autoComplete="off"
+          />
         ))}
       </div>
       <AppLink to="/selectrole" className="plain demo-again">

@@ -18,7 +18,7 @@ export function Quantity({ value, onStep, all, onType }: Props) {
   const [typed, setTyped] = useState<string>();
   return (
     <span className="quantity">
-      <button type="button" aria-label="Bớt" onClick={() => onStep(-1)}>
+      <button type="button" aria-label="Giảm số lượng" onClick={() => onStep(-1)}>
         <Icon icon={remove} />
       </button>
       <input
@@ -31,7 +31,7 @@ export function Quantity({ value, onStep, all, onType }: Props) {
         }}
         onBlur={() => setTyped(undefined)}
       />
-      <button type="button" aria-label="Thêm" disabled={all} onClick={() => onStep(1)}>
+      <button type="button" aria-label="Tăng số lượng" disabled={all} onClick={() => onStep(1)}>
         <Icon icon={add} />
       </button>
     </span>

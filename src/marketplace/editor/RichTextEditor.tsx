@@ -31,9 +31,9 @@ const tools: Tool[] = [
   { name: 'Chữ đậm', sign: <b>B</b>, format: 'bold' },
   { name: 'Chữ nghiêng', sign: <i>I</i>, format: 'italic' },
   { name: 'Gạch chân', sign: <u>U</u>, format: 'underline' },
-  { name: 'Gạch ngang', sign: <s>S</s>, format: 'strike' },
+  { name: 'Gạch ngang chữ', sign: <s>S</s>, format: 'strike' },
   { name: 'Trích dẫn', sign: '”', format: 'blockquote' },
-  { name: 'Khối mã', sign: <Icon icon={codeSlash} />, format: 'code-block' },
+  { name: 'Đoạn mã', sign: <Icon icon={codeSlash} />, format: 'code-block' },
 ];
 
 export default function RichTextEditor({ label, placeholder, start, onType }: RichTextProps) {

@@ -83,7 +83,7 @@ function WeekForm({ hours, plan }: { hours: WorkingHoursSettings; plan: Plan }) 
             end={
               <IonButton
                 fill="clear"
-                aria-label={`Thêm giờ ${day.ngay}`}
+                aria-label={`Thêm giờ làm việc ${day.ngay}`}
                 onClick={() => week.change((times, one) => (one.id === day.id ? [...times, newTime()] : times))}
               >
                 <Icon slot="icon-only" icon={addCircleOutline} />

@@ -6,7 +6,11 @@ const five = [1, 2, 3, 4, 5];
 
 /** Five stars, lit up to a value: 4.5 lights four. */
 export const StarRating = ({ value, large }: { value: number | string | undefined; large?: boolean }) => (
-  <span className={`stars ${large ? 'stars-large' : ''}`} role="img" aria-label={`${value || 0}/5 sao`}>
+  <span
+    className={`stars ${large ? 'stars-large' : ''}`}
+    role="img"
+    aria-label={Number(value) ? `${value}/5 sao` : 'Chưa có đánh giá'}
+  >
     {five.map((place) => (
       <Icon key={place} icon={star} className={place <= Number(value) ? 'star-lit' : ''} />
     ))}
