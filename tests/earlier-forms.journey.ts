@@ -59,6 +59,8 @@ test('a voucher for three products is made once, used by a buyer, and shown as i
   await expect(percentage).toHaveValue('');
   await percentage.pressSequentially('7,5');
   await expect(percentage).toHaveValue('7,');
+  await percentage.blur();
+  await expect(percentage).toHaveValue('7');
   await chooseType('Giảm theo số tiền');
   await app.screen.getByPlaceholder('Giá trị tối thiểu (đ)').fill('100000');
   await app.screen.getByPlaceholder('Mức khuyến mãi (đ)').fill('30000');

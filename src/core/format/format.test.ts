@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { callLink, formatPhoneNumber, nationalDigits, typedPhone, validateEmail } from './contacts';
 import { formatDate, GetPlusDay, marketTime } from './dates';
 import { discounted, distance, formatPrice, nFormatter, typedNumber } from './numbers';
+import { typedPrice } from './typedPrice';
 
 test.each([
   [undefined, ''],
@@ -34,6 +35,21 @@ test.each([
   ['-3', undefined],
   ['', undefined],
 ])('typed "%s" is %s', (text, value) => expect(typedNumber(text)).toBe(value));
+
+test.each([
+  ['a digit more', '150.000', '150.0005', ['1.500.005', '']],
+  ['a digit less', '150.000', '150.00', ['15.000', '']],
+  ['the first of a fraction', '12', '12,', ['12', ',']],
+  ['a fraction', '12,', '12,5', ['12', ',']],
+  ['what may be thousands', '12.5', '12.50', ['12', '.50']],
+  ['thousands', '12.50', '12.500', ['12.500', '']],
+  ['a price as the backend sends it', '150.000', '2150000.00', ['2.150.000', '']],
+  ['a price as the app shows it', '', '2.150.000 đ', ['2.150.000', '']],
+  ['a percentage', '', '7.5', ['7', '']],
+  ['a 0 before the number', '500', '0500', ['500', '']],
+])('%s typed into a price: "%s" becomes "%s"', (_, before, text, parts) => {
+  expect(typedPrice(text, before)).toEqual(parts);
+});
 
 test.each([
   ['0901234567', '901234567'],

@@ -58,8 +58,7 @@ export function EarlierVoucherForm({ list, stored }: { list: string; stored?: Ed
   const [voucher, setVoucher] = useState(() => startOf(stored?.detail));
   const { format, scope, items, name, code, first, last, type } = voucher;
   const isPercentage = type !== undefined && !isAmount(type);
-  const [least, codes] = [amountOf(voucher.least), amountOf(voucher.codes)];
-  const value = (isPercentage ? wholeNumber : amountOf)(voucher.value);
+  const [least, value, codes] = [amountOf(voucher.least), amountOf(voucher.value), amountOf(voucher.codes)];
   const set = (part: Partial<typeof voucher>) => setVoucher((voucher) => ({ ...voucher, ...part }));
   const lists = useOptionLists(
     { formats: loadVoucherFormats, products: () => loadStockProducts(account), types: loadDiscountTypes },
@@ -179,7 +178,6 @@ export function EarlierVoucherForm({ list, stored }: { list: string; stored?: Ed
               placeholder={percent ? `${label} (%)` : placeholder}
               value={voucher[field]}
               onType={(text) => set({ [field]: text })}
-              percent={percent}
             />
           </FormPart>
         );

@@ -133,7 +133,6 @@ export function ManyChoicesForm({ settings }: { settings: ManyChoicesSettings })
               disabled={design && fields.variants.length > 0}
               value={fields[field]}
               onType={(text) => set({ [field]: text })}
-              percent={field === 'discount'}
             />
           </FormPart>
         ))}

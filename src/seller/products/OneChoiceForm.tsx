@@ -46,8 +46,6 @@ export function OneChoiceForm({ stored }: { stored?: Edited<ShownProduct> }) {
         placeholder={placeholder}
         value={fields[field]}
         onType={(text) => set({ [field]: text })}
-        fromZero
-        percent={field === 'discount'}
       />
     </FormPart>
   );

@@ -1,5 +1,4 @@
 import { messageOf } from '~/core/backend/reply';
-import { wholeNumber } from '~/core/format/numbers';
 import { NETWORK_SHORT } from '~/core/texts';
 import { uploadsOf } from '~/marketplace/editor/pictures';
 import { useAdding } from '~/marketplace/editor/useAdding';
@@ -19,7 +18,7 @@ const submissionOf = ({ fields, repairs, avatar, gallery }: ManyChoices, sellerI
   selectModelId: ids(fields.vehicles[2]),
   selectYearSXId: ids(fields.vehicles[3]),
   price: amountOf(fields.price),
-  discountProduct: wholeNumber(fields.discount),
+  discountProduct: amountOf(fields.discount),
   priceHotdeal: amountOf(fields.hotDeal),
   countProduct: amountOf(fields.count),
   selectServiceOtherId: ids(repairs),

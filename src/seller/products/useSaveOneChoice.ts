@@ -1,5 +1,5 @@
 import { messageOf } from '~/core/backend/reply';
-import { typedNumber, wholeNumber } from '~/core/format/numbers';
+import { typedNumber } from '~/core/format/numbers';
 import { useSignedInId } from '~/core/screen/session';
 import { NETWORK_SHORT } from '~/core/texts';
 import { saysSame } from '~/marketplace/editor/saysSame';
@@ -26,7 +26,7 @@ const factsOf = (fields: OneChoiceFields, vehicle: Option[], partType: Option) =
   countProduct: amountOf(fields.count),
   originProduct: fields.origin,
   colorProduct: fields.color,
-  discountProduct: wholeNumber(fields.discount),
+  discountProduct: amountOf(fields.discount),
   selectServiceOtherId: fields.repairs.map(({ id }) => id).join(),
   statusProduct: fields.status,
 });
