@@ -186,7 +186,7 @@ test('a promotion that was taken unheard isn’t made again as it is changed sin
   await app.screen.getByLabel('Tên chương trình').fill('Tháng an toàn');
   await app.screen.getByPlaceholder('% Giảm').fill('15');
   await app.button('Xác nhận').click();
-  await app.answer('Thông tin bạn gửi lần đầu đã được lưu');
+  await app.answer('Thông tin gửi lần đầu đã được lưu');
   await app.expectAt('/sellerpromotionlist');
   expect(market.programmes.slice(before)).toMatchObject([{ title: 'Tuần lễ phanh', percent: 10 }]);
 
