@@ -85,6 +85,8 @@ test('what lies below an earlier choice is never offered for a later one', async
   await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
   await expect(app.button(/^Model/)).toBeDisabled();
   await pick(app, /^Hãng sản xuất/, 'Yamaha');
+  // What was saved is known, whether or not the account can be asked.
+  sandbox.trouble.set('gmyserviceOfNguoilienhe', { fail: 0 });
   await app.button(/^Lọc$/).click();
   await expect.poll(() => savedOf(sandbox, 13)).toEqual([2, 202]);
   await expect

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { Refused } from '~/core/backend/reply';
 import { replace } from '~/core/screen/navigation';
 import { useSignedInId } from '~/core/screen/session';
@@ -27,12 +27,15 @@ export interface SavedFilter {
 export function useSavedFilter(entry: number, header?: string): SavedFilter {
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
+  /** What the account has just taken: nobody needs to be asked for it. */
+  const saved = useRef<FilterEntry[]>(undefined);
   const lacks = entry > 0 && !buyer && !storedFilter();
   const { data, missing, reload, renew } = useRecord<AppliedFilter>({
     key: entry && !lacks ? (buyer ?? 'visitor') : null,
     revision: entry,
     async load(before) {
-      const entries = buyer ? await loadSavedFilter(buyer) : (storedFilter() ?? []);
+      const entries = saved.current ?? (buyer ? await loadSavedFilter(buyer) : (storedFilter() ?? []));
+      saved.current = undefined;
       return { entries, revision: (before?.revision ?? 0) + 1 };
     },
     failed: () => void dialogs.message(NETWORK, header),
@@ -55,6 +58,7 @@ export function useSavedFilter(entry: number, header?: string): SavedFilter {
       void dialogs.message(error instanceof Refused ? TRY_LATER : NETWORK, header);
       return false;
     }
+    saved.current = entries;
     await renew();
     return true;
   };
