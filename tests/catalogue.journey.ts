@@ -119,6 +119,12 @@ test('each list asks for its own goods, opens them and leads back', async ({ app
   ] as const;
 
   await app.open('/selectrolestart5vi', { ...signedIn('buyer', 11), service_nguoilienhe: vehicle });
+  // Of what was used, a refusal says that there is nothing, and not that the network failed.
+  sandbox.trouble.set('list-products-used-item.php', { reply: { status: 0 } });
+  await app.goTo(`/${usedParts}`);
+  await app.answer('Đã có lỗi xảy ra. Vui lòng thử lại sau!');
+  await expect(app.screen.getByText('Chưa có dữ liệu')).toBeVisible();
+
   for (const { opened, asks, card, back } of lists) {
     const [script, fields] = asks;
     await app.goTo(opened[0], opened[1]);

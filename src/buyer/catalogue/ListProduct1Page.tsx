@@ -27,7 +27,11 @@ export function ListProduct1Page() {
   const { entry } = useVisit('/listproduct1');
   const visited = entry > 0;
   const cart = useCartCount(Number(visited));
-  const types = useRecord({ key: visited ? 'all' : null, load: loadPartTypes, covered: true });
+  const types = useRecord({
+    key: visited ? 'all' : null,
+    load: () => unlessRefused(loadPartTypes(), []),
+    covered: true,
+  });
   const [chosen, setChosen] = useState<PartType['id']>();
   const category = chosen ?? types.data?.[0]?.id;
   const products = useRecord({

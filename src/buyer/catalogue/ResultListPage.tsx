@@ -1,4 +1,5 @@
 import { useCallback, useEffect } from 'react';
+import { Refused } from '~/core/backend/reply';
 import { recentPosition } from '~/core/device/position';
 import { useVisit } from '~/core/screen/frame';
 import { keepPlace, link, type RouteState } from '~/core/screen/navigation';
@@ -47,16 +48,26 @@ function ResultListPage({ list }: { list: ResultList }) {
   const cart = useCartCount(personal ? entry : 0);
   const lacksBuyer = personal && !buyer;
 
+  const tell = (error: unknown) => void dialogs.message(...list.tell(error));
+  const ask = nearby(position, async (wanted) => {
+    const what = list.what(context, buyer);
+    return what ? list.goods(context)(what, wanted) : { items: [], total: 0 };
+  });
   const goods = usePagedList<ProductCard | ServiceCard>({
     key: entry && !lacksBuyer ? JSON.stringify([context, stays ? entry : buyer]) : null,
     revision: entry,
     size: list.size,
     covered: list.covered,
-    load: nearby(position, async (wanted) => {
-      const what = list.what(context, buyer);
-      return what ? list.goods(context)(what, wanted) : { items: [], total: 0 };
-    }),
-    failed: (error) => dialogs.message(...list.tell(error)),
+    async load(page) {
+      try {
+        return await ask(page);
+      } catch (error) {
+        if (!list.believes || !(error instanceof Refused)) throw error;
+        tell(error);
+        return undefined;
+      }
+    },
+    failed: tell,
   });
 
   useEffect(() => {

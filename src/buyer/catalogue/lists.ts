@@ -1,7 +1,7 @@
 import type { Params } from '~/core/backend/client';
 import { equals, messageOf, Refused } from '~/core/backend/reply';
 import { back, link, type RouteState } from '~/core/screen/navigation';
-import { NETWORK } from '~/core/texts';
+import { NETWORK, TRY_LATER } from '~/core/texts';
 import type { ServiceRule } from '~/marketplace/items/open';
 import type { ProductCard, ServiceCard } from '~/marketplace/items/records';
 import type { Vehicle } from '~/marketplace/vehicles/vehicles';
@@ -63,6 +63,8 @@ export interface ResultList {
   personal?: boolean;
   /** Opened so, it shows what such a list will look like, and not what it has loaded. */
   demonstrates?: (context: ListContext) => boolean;
+  /** What the backend refuses isn't there: the list offers no second try. */
+  believes?: boolean;
   /** How a failure is told: the text and its header. */
   tell: (error: unknown) => [text: string, header: string];
 }
@@ -144,12 +146,13 @@ export const wishlist: ResultList = {
   personal: true,
 };
 
-const used: Pick<ResultList, 'context' | 'covered' | 'services' | 'stays' | 'tell'> = {
+const used: Pick<ResultList, 'context' | 'covered' | 'services' | 'stays' | 'believes' | 'tell'> = {
   context: 'query',
   covered: true,
   services: 'only 1 is a rescue',
   stays: false,
-  tell: (error) => [messageOf(error, NETWORK), 'Thông báo'],
+  believes: true,
+  tell: (error) => [messageOf(error, error instanceof Refused ? TRY_LATER : NETWORK), 'Thông báo'],
 };
 
 /** The screen says so, but only once it could have asked. */

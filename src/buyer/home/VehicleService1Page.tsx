@@ -1,5 +1,6 @@
 import { bicycleOutline, search } from 'ionicons/icons';
 import { uploaded } from '~/core/backend/pictures';
+import { unlessRefused } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -31,7 +32,10 @@ export function VehicleService1Page() {
   const { count } = useCartCount(entry);
   const once = { key: entry ? 'all' : null, revision: entry };
   const banners = useRecord({ ...once, load: loadBanners });
-  const kinds = useRecord({ ...once, load: () => loadCatalogue(1, 0) });
+  const kinds = useRecord<VehicleCatalogueNode[]>({
+    ...once,
+    load: (before = []) => unlessRefused(loadCatalogue(1, 0), before),
+  });
 
   const chooseKind = (kind: VehicleCatalogueNode) =>
     work.run(async (isHere) => {

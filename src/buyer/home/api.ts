@@ -1,5 +1,5 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { dataOf } from '~/core/backend/reply';
+import { answered, dataOf } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import { typedNumber } from '~/core/format/numbers';
 import { signedInId } from '~/core/screen/session';
@@ -160,6 +160,6 @@ export async function loadNewProducts(): Promise<NewProducts> {
   const reply = await requestUrl<Partial<NewProducts>>('list-service-new.php', 'post', {
     ...{ status: 0, limit: 4, offset: 0, nguoilienhe: signedInId('buyer') ?? '' },
   });
-  const { productNew, productSelling } = reply.data ?? dataOf(reply);
+  const { productNew, productSelling } = answered(reply).data ?? {};
   return { productNew: productNew ?? [], productSelling: productSelling ?? [] };
 }
