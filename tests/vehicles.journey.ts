@@ -109,7 +109,7 @@ test('a signed-in buyer adds a ship, corrects its number and removes it', async 
     expect(mine()).toHaveLength(saved);
   }
   expect(plates(await storedKey(app, 'YourVehicles'))).toEqual(['9074729']);
-  await app.button('Yamaha Marine 9074729').click();
+  await choose(app, 'Yamaha Marine 9074729');
   // The phone's own way back finds the vehicle in view, too.
   await app.screen.getByText('Chỉnh sửa').click();
   await app.expectAt(/edityourvehicle/);
@@ -121,7 +121,7 @@ test('a signed-in buyer adds a ship, corrects its number and removes it', async 
   expect(plates(mine())).toEqual(['75A-123.45', '75F1-678.90', '9074730']);
   expect(plates(await storedKey(app, 'YourVehicles'))).toEqual(plates(mine()));
 
-  await choose(app, 'Xóa Yamaha Marine');
+  await choose(app, 'Xóa Yamaha Marine 9074730');
   await app.answer('Bạn muốn xóa phương tiện này ?', 'Đồng ý');
   await expect(app.screen).toContainText('Biển số: 75A-123.45');
   expect(plates(mine())).toEqual(['75A-123.45', '75F1-678.90']);
@@ -138,6 +138,7 @@ test('what the device remembers survives a backend that doesn’t answer', async
   sandbox.trouble.set('get-list-your-vehicle.php', { fail: 500 });
   await app.open('/selectvehicletype1', { ...signedIn('buyer', 11), ...device });
   await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+  await expect(app.button('Thử lại')).toBeVisible();
   await choose(app, 'Tiếp tục');
   await app.expectAt('/vehicleservice');
   for (const [key, value] of Object.entries(device)) expect(await storedKey(app, key)).toEqual(value);

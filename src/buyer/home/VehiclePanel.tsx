@@ -5,7 +5,7 @@ import { describeVehicle, shownName, type Vehicle } from '~/marketplace/vehicles
 import { VehicleStrip } from '../vehicles/VehicleStrip';
 import './home.css';
 
-interface Props extends Pick<ComponentProps<typeof VehicleStrip>, 'onChoose' | 'onAdd'> {
+interface Props extends Pick<ComponentProps<typeof VehicleStrip>, 'onChoose' | 'onAdd' | 'first'> {
   label: string;
   vehicles: Vehicle[];
   /** The place of the one that the screen shows; without it, the buyer's active one is marked. */

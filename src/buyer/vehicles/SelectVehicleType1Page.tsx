@@ -1,5 +1,5 @@
 import { IonButton } from '@ionic/react';
-import { add, chevronForward } from 'ionicons/icons';
+import { chevronForward } from 'ionicons/icons';
 import { useEffect, useRef, useState } from 'react';
 import { useVisit } from '~/core/screen/frame';
 import { keepPlace, open } from '~/core/screen/navigation';
@@ -12,6 +12,7 @@ import { NETWORK_CALM } from '~/core/texts';
 import { Icon } from '~/core/widgets/Icon';
 import { LogoTitle } from '~/core/widgets/LogoTitle';
 import { VehiclePositionMap } from '~/core/widgets/maps';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { PlaceAddressField } from '~/marketplace/places/PlaceAddressField';
 import { isPlaced, usePlaceSearch } from '~/marketplace/places/placeSearch';
 import { loadBuyerVehicles, saveBuyerVehicles } from '~/marketplace/vehicles/api';
@@ -99,18 +100,21 @@ export function SelectVehicleType1Page() {
         </div>
       }
     >
+      {garage.missing && (
+        <RetryNotice
+          onRetry={() => {
+            void garage.reload();
+            void catalogue.reload();
+          }}
+        />
+      )}
       <VehiclePanel
         label="Phương tiện của bạn"
         vehicles={vehicles}
         onChoose={(chosen) => garage.update((data) => ({ ...data, vehicles: activateVehicle(data.vehicles, chosen) }))}
-        onAdd={vehicles.length ? addVehicle : undefined}
+        onAdd={addVehicle}
+        first="Thêm phương tiện của bạn"
       >
-        {vehicles.length === 0 && (
-          <button type="button" className="plain row first-vehicle" onClick={addVehicle}>
-            <Icon icon={add} />
-            Thêm phương tiện của bạn
-          </button>
-        )}
         {active && <VehicleFacts vehicle={active} avatar={describeVehicle(active).avatar} />}
       </VehiclePanel>
 

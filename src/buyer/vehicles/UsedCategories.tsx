@@ -11,7 +11,7 @@ import './vehicles.css';
 
 interface Props {
   /** The vehicle that the screen shows. */
-  record: VehicleRecord | undefined;
+  record: VehicleRecord;
   /** Grows when the lists may have changed. */
   revision: number;
   onLeave: () => void;
@@ -53,14 +53,14 @@ interface UsedCategoriesProps extends Props {
 
 function UsedCategories({ record, revision, onLeave, title, load, listOf }: UsedCategoriesProps) {
   const used = useRecord({
-    key: record?.id ?? null,
+    key: record.id,
     revision,
-    load: () => load(signedInId('buyer') ?? '', record?.vehicle ?? []),
+    load: () => load(signedInId('buyer') ?? '', record.vehicle),
   });
   return (
     <section className="used">
       <h2>{title}</h2>
-      {record && used.data?.length ? (
+      {used.data?.length ? (
         <CategoryGrid
           categories={used.data}
           onOpen={(category) => {

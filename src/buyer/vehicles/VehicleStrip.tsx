@@ -15,13 +15,24 @@ interface Props {
   onChoose: (index: number) => void;
   /** With it, a control at the end leads to a new vehicle. */
   onAdd?: () => void;
+  /** What that says while there is no vehicle. */
+  first?: string;
   /** With it, each vehicle has a control that removes it. */
   onRemove?: (index: number) => void;
 }
 
 /** The buyer's vehicles in a row that scrolls sideways. */
-export function VehicleStrip({ vehicles, onChoose, onAdd, onRemove }: Props) {
-  if (!vehicles.length && !onAdd) return null;
+export function VehicleStrip({ vehicles, onChoose, onAdd, first = 'Thêm phương tiện', onRemove }: Props) {
+  if (!vehicles.length) {
+    return (
+      onAdd && (
+        <button type="button" className="plain row first-vehicle" onClick={onAdd}>
+          <Icon icon={add} />
+          {first}
+        </button>
+      )
+    );
+  }
   return (
     <div className="vehicle-strip">
       <div className="strip">
@@ -44,7 +55,7 @@ export function VehicleStrip({ vehicles, onChoose, onAdd, onRemove }: Props) {
               <button
                 type="button"
                 className="plain vehicle-remove"
-                aria-label={`Xóa ${vehicle_name || vehicle_year}`}
+                aria-label={['Xóa', vehicle_name, vehicle_year].filter(Boolean).join(' ')}
                 onClick={() => onRemove(index)}
               >
                 <Icon icon={close} />

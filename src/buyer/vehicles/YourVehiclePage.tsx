@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { equals, messageOf, Refused } from '~/core/backend/reply';
+import { equals, messageOf, Refused, unlessRefused } from '~/core/backend/reply';
 import { AppLink } from '~/core/screen/AppLink';
 import { useVisit } from '~/core/screen/frame';
 import { back, keepPlace, link, open } from '~/core/screen/navigation';
@@ -8,7 +8,8 @@ import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
-import { NETWORK } from '~/core/texts';
+import { NETWORK, TRY_LATER } from '~/core/texts';
+import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { refreshStoredVehicles } from '~/marketplace/vehicles/api';
 import {
@@ -30,12 +31,12 @@ export function YourVehiclePage() {
   const buyer = signedInId('buyer');
   const dialogs = useDialogs();
   const work = useWork();
-  const garage = useRecord({
+  const garage = useRecord<VehicleRecord[]>({
     key: entry ? buyer : null,
     revision: entry,
-    load: () => loadVehicles(buyer ?? ''),
+    load: (before = []) => unlessRefused(loadVehicles(buyer ?? ''), before),
     covered: true,
-    failed: (error) => !(error instanceof Refused) && dialogs.message(NETWORK),
+    failed: () => dialogs.message(NETWORK),
   });
   const records = garage.data ?? [];
 
@@ -69,7 +70,7 @@ export function YourVehiclePage() {
         // Another one may be the active one now.
         await refreshStoredVehicles(buyer);
       } catch (error) {
-        void dialogs.message(messageOf(error, NETWORK));
+        void dialogs.message(messageOf(error, error instanceof Refused ? TRY_LATER : NETWORK));
       }
       await garage.renew();
     });
@@ -77,21 +78,24 @@ export function YourVehiclePage() {
 
   return (
     <Screen title="Phương tiện của tôi" back={query.tabid === 'tab2' ? '/tab2' : '/tab5'}>
-      <section className="card">
-        <VehicleStrip
-          vehicles={records.map(({ id, avatar, biensoxe, vehicle }) => {
-            const vehicle_year = describeVehicle(vehicle).vehicle_year || biensoxe;
-            return { key: id, avatar, vehicle_name: shownName(vehicle), vehicle_year, active: id === shown?.id };
-          })}
-          onChoose={(index) => setTapped({ among: records, id: records[index]?.id ?? '' })}
-          onRemove={(index) => void remove(records[index] as VehicleRecord)}
-          onAdd={() => open('/addnewvehiclestep1')}
-        />
-      </section>
       {garage.missing && <RetryNotice onRetry={garage.reload} />}
-      {shown && <VehicleInfoCard record={shown} onLeave={onLeave} />}
       {(garage.data || !buyer) && (
+        <section className="card">
+          <VehicleStrip
+            vehicles={records.map(({ id, avatar, biensoxe, vehicle }) => {
+              const vehicle_year = describeVehicle(vehicle).vehicle_year || biensoxe;
+              return { key: id, avatar, vehicle_name: shownName(vehicle), vehicle_year, active: id === shown?.id };
+            })}
+            onChoose={(index) => setTapped({ among: records, id: records[index]?.id ?? '' })}
+            onRemove={(index) => void remove(records[index] as VehicleRecord)}
+            onAdd={() => open('/addnewvehiclestep1')}
+          />
+          {!shown && <EmptyDataNotice />}
+        </section>
+      )}
+      {shown && (
         <>
+          <VehicleInfoCard record={shown} onLeave={onLeave} />
           <UsedProductCategories record={shown} revision={entry} onLeave={onLeave} />
           <UsedServiceCategories record={shown} revision={entry} onLeave={onLeave} />
         </>
