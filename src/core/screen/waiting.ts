@@ -25,6 +25,18 @@ export function cover(place: string): () => void {
   return () => change(-1);
 }
 
+const LONGEST_FRAME = 300; // ms
+
+/**
+ * Resolves when the cover can be seen: for work that first keeps the processor busy. Behind another app nothing is drawn,
+ * and nobody waits for it.
+ */
+export const coverDrawn = (): Promise<void> =>
+  new Promise((resolve) => {
+    requestAnimationFrame(() => setTimeout(resolve));
+    setTimeout(resolve, LONGEST_FRAME);
+  });
+
 /** Runs one task at a time at a place, behind a cover; undefined while there is another one. */
 export async function runAt<T>(place: string, task: () => Promise<T>): Promise<T | undefined> {
   if (running.has(place)) return undefined;

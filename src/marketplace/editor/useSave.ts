@@ -5,6 +5,7 @@ import { finish } from '~/core/screen/navigation';
 import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
+import { coverDrawn } from '~/core/screen/waiting';
 import { NETWORK_SHORT } from '~/core/texts';
 
 /** What is wrong with a form, and what it says then. */
@@ -46,6 +47,8 @@ export function useSave(kept?: string): (saving: Saving) => Promise<boolean> {
       return false;
     }
     const saved = await work.run(async (isHere) => {
+      // Ten large photos take a second to be written down for the way.
+      await coverDrawn();
       try {
         await (saving.made ? sure<unknown>(saving.send, saving.made, form) : saving.send());
       } catch (error) {
