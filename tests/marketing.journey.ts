@@ -130,7 +130,7 @@ test('a repair company is told why a code can’t be used, and its advertisement
   await expect(app.screen.getByText(/đến không giới hạn/)).toBeVisible();
 
   sandbox.trouble.set('AddVoucherRepairworker.php', {
-    reply: { status: 2, data: { message: 'Mã giảm giá đã được sử dụng!' } },
+    reply: { status: 2, data: { message: 'Mã giảm giá này đã có. Vui lòng nhập mã khác!' } },
   });
   await app.goTo('/addnewvoucherservice');
   await app.button('Chọn loại voucher').click();
@@ -158,7 +158,7 @@ test('a repair company is told why a code can’t be used, and its advertisement
   await percentage.fill('7,5');
   await inFront(app, 'Xong').click();
   await app.button('Xác nhận').click();
-  await app.answer('Mã giảm giá đã được sử dụng!');
+  await app.answer('Mã giảm giá này đã có. Vui lòng nhập mã khác!');
   const sent = sandbox.calls.find(({ name }) => name === 'AddVoucherRepairworker.php');
   expect(sent?.fields).toMatchObject({ promotionVoucher: '7.5', minOrderVoucher: '100000' });
 });

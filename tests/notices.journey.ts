@@ -21,8 +21,8 @@ test('each role reads its own notices, and is led to the order as that stands no
   const before = unseenOf(market, 'buyer', 11);
   // The mark gets no answer, so nothing opens and nothing is lost.
   sandbox.trouble.set('upseenNotif', { fail: 500 });
-  await app.button(/Lịch làm việc/).click();
-  await app.button(/Lịch làm việc/).click();
+  await app.button(/Tổng đài hỗ trợ làm việc/).click();
+  await app.button(/Tổng đài hỗ trợ làm việc/).click();
   await app.expectAt(/\/notificationdetail1\?id=/);
   await expect(app.screen).toContainText('Đơn cứu hộ vẫn được nhận');
   expect(unseenOf(market, 'buyer', 11)).toBe(before - 1);

@@ -103,7 +103,7 @@ export const needs: Record<string, Needs> = {
   '/notificationdetail1': {
     async way(app) {
       await app.goTo('/tab31');
-      await app.button(/Lịch làm việc/).click();
+      await app.button(/Tổng đài hỗ trợ làm việc/).click();
     },
   },
   '/servicedetail': { query: 'id=3011', sheets: [/Thời giao giao/] },

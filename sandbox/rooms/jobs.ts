@@ -51,7 +51,7 @@ export const jobs: Room = {
       if (job?.stage !== 1 || !isAssigned(job, fields)) return refused('Không thể đổi thợ cho đơn hàng này');
       if (!selectWorker || !ordersOf(market, selectWorker)) return refused('Thợ sửa chữa không tồn tại');
       job.assigned = Number(selectWorker);
-      tellOfOrder(market, job, `được giao cho ${personOf(market, job.assigned)?.name}`);
+      tellOfOrder(market, job, `đã được phân công cho thợ ${personOf(market, job.assigned)?.name}`);
       return done();
     },
 

@@ -40,12 +40,12 @@ export const orderChanges: Room = {
     'refundOrder.php': (fields, market) => {
       const order = fields.baogia_id && fields.shopID && fields.Madh ? named(market, fields) : undefined;
       if (!order) return refused('Đơn hàng không tồn tại');
-      if (order.stage !== 3 || order.received) return refused('Đơn hàng này không thể trả hàng');
+      if (order.stage !== 3 || order.received) return refused('Không thể trả hàng cho đơn hàng này');
       if (differenceInDays(market.clock.now(), written(sinceOf(order))) >= REFUND_DAYS) {
         return refused('Đã quá thời hạn trả hàng / hoàn tiền');
       }
       order.refundAsked = true;
-      tellOfOrder(market, order, 'được yêu cầu trả hàng / hoàn tiền');
+      tellOfOrder(market, order, 'có yêu cầu trả hàng / hoàn tiền');
       return done();
     },
   },
@@ -84,7 +84,7 @@ export const orderChanges: Room = {
       const order = byQuote(market, order_id);
       if (order?.stage !== 3 || order.received || order.refundAsked) return refused('Đơn hàng chưa được giao');
       order.received = true;
-      tellOfOrder(market, order, 'đã được người mua nhận');
+      tellOfOrder(market, order, 'đã đến tay người mua');
       return done();
     },
 

@@ -73,7 +73,7 @@ const addVoucher: Handler = (sent, market) => {
     sent.voucherFormat === undefined ? formats[0] : formats.find(({ id }) => String(id) === sent.voucherFormat);
   if (!terms || !code || code.length > (sent.voucherFormat ? 7 : 5) || !format) return refused();
   if (market.vouchers.some(({ khomay_id, ma_giam_gia }) => khomay_id === provider.id && ma_giam_gia === code)) {
-    return { status: 2, data: { message: 'Mã giảm giá đã được sử dụng!' } };
+    return { status: 2, data: { message: 'Mã giảm giá này đã có. Vui lòng nhập mã khác!' } };
   }
   const voucher = { id: market.nextId(), khomay_id: provider.id, ma_giam_gia: code, ...terms };
   market.vouchers.push({ ...voucher, voucher_type_id: format.id, diem_tich_luy: 0 });

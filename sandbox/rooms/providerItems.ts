@@ -43,11 +43,12 @@ const listOfGoods =
     const category = Number(fields.categoryProductFilter) || 0;
     const rows = goods
       .filter((good) => !category || good.categories.includes(category))
-      .map((good) => ({
-        ...(row(good) as Row & { id: number }),
-        luotxem: market.views.filter(({ item }) => item === good.id).length,
-        flag: good.state === 'hidden' ? 1 : 0,
-      }));
+      .map((good) => {
+        const sold = row(good) as Row & { id: number };
+        // Only the looks of the last weeks are kept one by one; people look several times before they buy.
+        const luotxem = 4 * sold.daban + market.views.filter(({ item }) => item === good.id).length;
+        return { ...sold, luotxem, flag: good.state === 'hidden' ? 1 : 0 };
+      });
     const [key, direction] = by[Number(fields.type) - 1] ?? [];
     const sign = direction && fields[direction] === 'ASC' ? 1 : -1;
     if (key) rows.sort((one, other) => sign * (Number(one[key]) - Number(other[key])));

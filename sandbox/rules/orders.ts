@@ -15,7 +15,7 @@ export const dueOf = ({ time, day }: Order): string => `${time}, ${shownDate(day
 export const stageName = ({ kind, stage }: Order): string =>
   ({
     0: 'Chờ xác nhận',
-    1: kind === 1 ? 'Đã xác nhận, chờ lấy hàng' : 'Đã xác nhận, chờ thợ đến',
+    1: kind === 1 ? 'Đã xác nhận, chờ lấy hàng' : 'Chờ thợ xác nhận',
     2: kind === 1 ? 'Đang giao' : 'Đang thực hiện',
     3: kind === 1 ? 'Giao thành công' : 'Đã hoàn thành',
     4: 'Đã hoàn tiền',

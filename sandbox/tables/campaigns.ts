@@ -28,10 +28,10 @@ export interface Advertising {
 
 const seeded: [provider: number, title: string, percent: number, first: number, last: number, items: number[]][] = [
   [101, 'Tuần lễ lọc gió', 12, -3, 4, [1033, 1034]],
-  [101, 'Chào tháng mới', 10, 5, 12, [1012, 1022]],
+  [101, 'Mừng khách mới', 10, 5, 12, [1012, 1022]],
   [101, 'Xả kho gạt mưa', 25, -40, -30, [1102, 1103]],
-  [201, 'Kiểm tra xe trước Tết', 15, -2, 20, [3031, 3081]],
-  [201, 'Mát lạnh đầu hè', 10, 10, 40, [3051]],
+  [201, 'Kiểm tra xe trước chuyến đi xa', 15, -2, 20, [3031, 3081]],
+  [201, 'Điều hòa mát sâu', 10, 10, 40, [3051]],
   [201, 'Rửa đèn pha', 20, -60, -45, [3151]],
 ];
 

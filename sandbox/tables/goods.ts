@@ -124,7 +124,7 @@ const origins: Record<string, string> = {
   Daesong: 'Hàn Quốc',
   Sunvolt: 'Việt Nam',
   Airvina: 'Việt Nam',
-  Lubrano: 'Ý',
+  Lubrano: 'Anh',
   Nordlicht: 'Đức',
   Roadline: 'Thái Lan',
   Pakdee: 'Thái Lan',

@@ -16,7 +16,7 @@ export const madeFor = `
 1120 | Thảm lót sàn 5D | Nội thất | Haivan | 890 | mat | Toyota Vios, Honda City, Mazda CX-5, Mitsubishi Xpander
 1130 | Lọc gió điều hòa than hoạt tính | Bộ lọc | Airvina | 165 | cabinFilter | Toyota Vios, Honda City, Toyota Innova
 1140 | Rô tuyn cân bằng trước | Giảm xóc, gầm | Daesong | 185 | link | Toyota Vios, Kia Morning, Toyota Innova
-1150 | Guốc phanh sau | Phanh | Hayaki | 260 | shoes | Toyota Vios, Honda City, Mazda CX-5
+1150 | Guốc phanh sau | Phanh | Hayaki | 260 | shoes | Toyota Vios, Honda City, Kia Morning
 1160 | Cao su chân máy | Giảm xóc, gầm | Pakdee | 640 | mount | Toyota Vios 2003-2013, Hyundai Accent
 1210 | Má phanh đĩa trước | Phanh | Pakdee | 95 | pads | Honda Air Blade, Honda Vision, Yamaha Exciter
 1220 | Nhông sên dĩa | Dây curoa, xích | Pakdee | 320 | chain | Honda Wave Alpha, Yamaha Sirius, Yamaha Exciter, Honda Winner X

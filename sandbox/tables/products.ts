@@ -59,6 +59,30 @@ const about: Record<string, string> = {
   'Máy và thiết bị tàu': 'Chịu nước mặn.',
 };
 
+/** What is said of a good that is unlike the others of its category, by its picture. */
+const particular: Record<string, string> = {
+  disc: 'Thép đúc đã cân bằng, thay theo cặp.',
+  steering: 'Da mềm, khâu tay ôm sát vô lăng, không trơn khi tay ra mồ hôi.',
+  chain: 'Thép tôi cứng, kèm nhông trước, dĩa sau và sên.',
+  washer: 'Pha với nước theo tỉ lệ ghi trên chai, không hại sơn và cao su.',
+  jack: 'Nâng được xe con và SUV cỡ nhỏ, có khóa an toàn.',
+  extinguisher: 'Bột khô, dập được lửa xăng và lửa điện.',
+  firstAid: 'Đủ băng gạc, kéo, găng tay và thuốc sát trùng.',
+  lifeVest: 'Phao nổi đủ cho người lớn, có dải phản quang và còi.',
+  worklights: 'Chống nước, kèm dây và công tắc.',
+  markers: 'Chống nước, dùng điện 24V.',
+  navigationLights: 'Chịu nước mặn, dùng điện 12V.',
+};
+
+const aboutOf = (category: string, picture: string, vehicles: string): string | undefined => {
+  if (picture === 'oil' && category === 'Phanh') return 'Điểm sôi cao, hợp cả xe có ABS. Nên thay sau mỗi hai năm.';
+  if (picture === 'spark' && vehicles === 'Xe máy') return 'Đánh lửa đều, nên thay sau mỗi 10.000 km.';
+  return particular[picture] ?? about[category];
+};
+
+/** What is used up has no guarantee. */
+const usedUp = ['oil', 'coolant', 'washer', 'towels', 'firstAid'];
+
 /** Repair services that go with parts of a category. */
 const addOns: Record<string, number[]> = {
   Phanh: [3043, 3161],
@@ -137,7 +161,7 @@ const addOnsFor = (category: string, fits: number[]): AddOnService[] =>
 
 /** A product of a line, for these of the vehicles that the line names. */
 function product(cells: string[], id: number, title: string, dearness: number, vehicles: string): Product {
-  const [, , category = '', thuonghieu = '', thousands, picture] = cells;
+  const [, , category = '', thuonghieu = '', thousands, picture = ''] = cells;
   const price = Number(thousands) * dearness;
   const step = price > 100 ? 5 : 1;
   const discount = discounts[id % discounts.length] ?? 0;
@@ -153,12 +177,13 @@ function product(cells: string[], id: number, title: string, dearness: number, v
     services_other: addOnsFor(category, fits),
     imageCourse: `${drawn}.svg`,
     ...parcelOf(category),
+    ...(picture === 'chain' && { donvitinh: 'bộ' }),
     Files: [
       ...[`${drawn}.svg`, `${drawn}-near.svg`, `${drawn}-box.svg`],
       ...(filmed.includes(id) ? [`${drawn}.mp4`] : []),
     ].map((file_name, at) => ({ id: 10 * id + at, file_name, is_video: file_name.endsWith('.mp4') ? 1 : 0 })),
-    description: `<p><strong>${title}</strong></p><p>${about[category]}</p>
-      <ul><li>Thương hiệu: ${thuonghieu} (${origin})</li><li>Bảo hành 6 tháng</li><li>Đổi trả trong 7 ngày</li></ul>`,
+    description: `<p><strong>${title}</strong></p><p>${aboutOf(category, picture, vehicles)}</p>
+      <ul><li>Thương hiệu: ${thuonghieu} (${origin})</li>${usedUp.includes(picture) ? '' : '<li>Bảo hành 6 tháng</li>'}<li>Đổi trả trong 7 ngày</li></ul>`,
     amount: 5 + (id % 60),
     star: stars[id % stars.length] ?? '',
     daban: sold[id % sold.length] ?? 0,

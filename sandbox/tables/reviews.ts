@@ -1,4 +1,4 @@
-import { format, parseISO, subHours } from 'date-fns';
+import { format, parseISO, setHours, subDays } from 'date-fns';
 import type { Clock } from '../clock';
 import { type Order, sinceOf } from './orders';
 import { portrait } from './people';
@@ -40,15 +40,21 @@ const deliveries = [
   '',
 ];
 
-const verdicts: [star: number, text: string][] = [
-  [5, 'Lắp vừa khít, không phải chỉnh gì thêm.'],
+type Verdict = [star: number, text: string];
+
+const verdicts: Verdict[] = [
   [4, 'Chất lượng tốt so với giá.'],
   [5, 'Mua lần thứ hai rồi, vẫn ổn như lần đầu.'],
   [3, 'Dùng được, nhưng giấy hướng dẫn hơi sơ sài, phải hỏi thợ quen mới lắp xong.'],
   [5, 'Dùng hơn một tháng chưa thấy vấn đề gì. Sẽ giới thiệu cho anh em trong hội xe.'],
   [4, 'Hàng đúng mô tả.'],
-  [5, 'Thợ tới nhà lắp nhanh gọn, giải thích rõ từng bước và dọn sạch trước khi về.'],
+  [5, 'Đúng thứ mình cần, lần sau mua tiếp.'],
 ];
+const fitted: Verdict = [5, 'Lắp vừa khít, không phải chỉnh gì thêm.'];
+const served: Verdict = [5, 'Thợ tới nhà lắp nhanh gọn, giải thích rõ từng bước và dọn sạch trước khi về.'];
+
+/** What is made for some models and not for a whole kind of vehicle. */
+const isMadeFor = ({ fits }: Product) => fits.length > 0 && fits.every((node) => node > 9999);
 
 /** How many reviews a product has: one has several pages of them, one exactly two, the others a few or none. */
 const countOf = ({ id, star }: Product) => ({ 1011: 25, 2021: 2 })[id] ?? (star === '' ? 0 : (id >> 1) % 4);
@@ -59,10 +65,12 @@ export function reviews(products: Product[], clock: Clock): Review[] {
     .map(({ product, at }) => {
       const seed = product.id + at;
       const fullname = people[seed % people.length] ?? '';
-      const [star, verdict] = verdicts[seed % verdicts.length] ?? [5, ''];
       const product_code = product.Capacity[at % 3]?.product_code;
       const services_name = at % 2 ? undefined : product.services_other[0]?.services_name;
-      const written = subHours(clock.now(), 5 + at * 31 + (product.id % 47));
+      const said = [...verdicts, ...(isMadeFor(product) ? [fitted] : []), ...(services_name ? [served] : [])];
+      const [star, verdict] = said[seed % said.length] ?? [5, ''];
+      // People write by day.
+      const written = setHours(subDays(clock.now(), 1 + at + (product.id % 3)), 7 + ((seed * 5) % 14));
       return {
         id: product.id * 30 + at,
         service_id: product.id,

@@ -2,6 +2,8 @@ import { addDays, format } from 'date-fns';
 import { discounted } from '../../src/core/format/numbers';
 import type { OrderLine } from '../../src/marketplace/orders/records';
 import { type Clock, written } from '../clock';
+import { drivenBy } from './driven';
+import { fitsOneOf } from './goods';
 import { type Order, serviceLine, untouched } from './orders';
 import type { Buyer } from './people';
 import type { Product } from './products';
@@ -94,8 +96,11 @@ function orderOf(clock: Clock, { products, services }: Goods, buyer: Buyer, [id,
   const product = products.find((one) => one.id === first);
   const service = services.find((one) => one.id === first);
   if (!product && !service) return [];
+  const good = product ?? (service as Service);
+  const kind = product ? 1 : service?.is_cuuho ? 2 : 0;
+  const { ids, vehicle } = drivenBy(buyer.id, good);
   const others = product
-    ? products.filter(({ id, nhacungcap_id }) => id !== first && nhacungcap_id === product.nhacungcap_id)
+    ? products.filter((one) => one.id !== first && one.nhacungcap_id === product.nhacungcap_id && fitsOneOf(ids)(one))
     : [];
   const lines = product
     ? [productLine(product, quantity, addOn), ...others.slice(0, more).map((other) => productLine(other, 1, false))]
@@ -107,31 +112,24 @@ function orderOf(clock: Clock, { products, services }: Goods, buyer: Buyer, [id,
   const hour = String(8 + ((id * 7) % 11)).padStart(2, '0');
   const then = clock.day(-since, `${hour}:30:00`);
   const came = stage === 2 || then > lately ? lately : then;
-  const received = rest.received ?? false;
   // Shops are closed on Sundays.
   const next = product && addDays(clock.now(), 1).getDay() === 0 ? 2 : 1;
+  // Whoever has broken down calls for help at once, and not for the day after.
+  const created = kind === 2 ? (ago ? clock.day(-ago, `${hour}:00:00`) : lately) : clock.day(-ago);
+  const day = kind === 2 ? created : clock.day(stage > 2 ? -since : next);
+  const time = { 0: '13:00 - 15:00', 1: '15:00', 2: created.slice(11, 16) }[kind];
+  const received = rest.received ?? false;
   return [
     {
       ...untouched(),
-      ...{
-        id,
-        quote: id + 1000,
-        code: `DV${id}`,
-        qrcode: `/upload/qr/DV${id}.svg`,
-        kind: product ? 1 : service?.is_cuuho ? 2 : 0,
-        buyer: buyer.id,
-      },
-      ...{
-        provider: (product ?? (service as Service)).nhacungcap_id,
-        created: clock.day(-ago),
-        since: { [stage]: came },
-      },
-      ...{ day: clock.day(stage > 2 ? -since : next).slice(0, 10), time: product ? '15:00' : '13:00 - 15:00' },
+      ...{ id, quote: id + 1000, code: `DV${id}`, qrcode: `/upload/qr/DV${id}.svg`, kind, buyer: buyer.id },
+      ...{ provider: good.nhacungcap_id, created, since: { [stage]: came } },
+      ...{ day: day.slice(0, 10), time },
       receiver: {
         ...{ fullname: buyer.fullname, phone: buyer.phone, address: buyer.diachi },
         ...{ lat: 16.4637 + (buyer.id % 7) / 900, lng: 107.5909 + (buyer.id % 5) / 900 },
       },
-      ...{ vehicle: { name: 'Vios 2021 | 75A-123.45', type: 1 }, lines, fee },
+      ...{ vehicle, lines, fee },
       total: lines.reduce((total, line) => total + costOf(line), fee),
       closed: received ? format(new Date(came.replace(' ', 'T')), 'dd-MM-yyyy') : '',
       seen: { buyer: stage !== 5, provider: stage > 0 && stage !== 5 },
