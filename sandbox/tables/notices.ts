@@ -24,6 +24,6 @@ export interface NoticeRow {
 export const announcements: [title: string, content: string][] = [
   [
     'Tổng đài hỗ trợ làm việc cả ngày lễ',
-    '<p>Tổng đài hỗ trợ làm việc <strong>từ 7 giờ đến 22 giờ</strong>, cả ngày lễ.</p><p>Đơn cứu hộ được nhận suốt 24 giờ.</p>',
+    '<p>Tổng đài hỗ trợ làm việc <strong>từ 7 giờ đến 22 giờ</strong>, cả ngày lễ.</p><p>Đơn cứu hộ vẫn được nhận suốt 24 giờ.</p>',
   ],
 ];
