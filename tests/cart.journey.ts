@@ -7,6 +7,7 @@ const calls = (sandbox: { calls: { name: string; fields: Record<string, string> 
   sandbox.calls.filter((call) => call.name === name).map(({ fields }) => fields);
 
 const PADS = 'Má phanh gốm Toyota Vios';
+const COVER = 'Bọc vô lăng da khâu tay';
 const OIL = 'Dầu nhớt tổng hợp 5W-30';
 
 test('a buyer selects, applies a voucher and pays for exactly that', async ({ app, sandbox }) => {
@@ -88,9 +89,16 @@ test('a selected line that falls into another one stays selected, one that sells
   for (const { id, Capacity } of market.products) {
     if (id === 2021) for (const variant of Capacity) variant.soluong = 0;
   }
-  await box(app, 'Bọc vô lăng da khâu tay').click();
+  await box(app, COVER).click();
   await expect(box(app, OIL)).toHaveCount(0);
   await expect(total(app)).toHaveText('1.108.000 đ');
+  // It comes in several sizes now, and nobody has chosen one.
+  for (const product of market.products) {
+    if (product.id === 2121) product.Capacity = [{ id: 99, product_code: 'Cỡ M', price: 320_000, soluong: 5 }];
+  }
+  await box(app, PADS).click();
+  await expect(box(app, COVER)).toHaveCount(0);
+  await expect(total(app)).toHaveText('0 đ');
 });
 
 test('a change whose answer is lost counts as made, and nobody is told that it failed', async ({ app, sandbox }) => {

@@ -125,6 +125,7 @@ test('a card is charged only for what the buyer has seen, and not once the buyer
   await order(app);
   await app.answer(changed);
   await expect(total(app)).toHaveText('2.008.000 đ');
+  await expect(app.screen.getByText('Voucher của Phụ tùng Minh Long không còn áp dụng')).toBeVisible();
   for (const addOn of pads?.services_other ?? []) addOn.price -= 10_000;
   for (const variant of oil?.Capacity ?? []) variant.price += 10_000;
   await order(app);

@@ -6,7 +6,7 @@ import { AppLink } from '~/core/screen/AppLink';
 import { link } from '~/core/screen/navigation';
 import { Icon } from '~/core/widgets/Icon';
 import { CartLineRow } from './CartLineRow';
-import { allSelected, type Chosen, canSelect, isProduct, selectedOf, subtotalOf } from './chosen';
+import { allSelected, type Chosen, canSelect, isProduct, problemWith, selectedOf, subtotalOf } from './chosen';
 import type { LineEdits } from './lineEdits';
 import type { CartGroup, CartLine } from './records';
 import '~/marketplace/cart/cart.css';
@@ -52,6 +52,7 @@ export function CartGroupSection({ group, chosen, onSelect, edits, vouchers }: P
             group={group}
             line={line}
             selected={selected.includes(line)}
+            problem={problemWith(line, selected.includes(line) ? selected : undefined)}
             onSelect={(selected) => onSelect([line], selected)}
             edits={edits}
           />

@@ -9,7 +9,7 @@ import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
 import { Changeable } from '~/marketplace/cart/Changeable';
 import { RemoveButton } from '~/marketplace/cart/RemoveButton';
-import { canSelect, isProduct, isSet, nameOf, problemWith } from './chosen';
+import { canSelect, isProduct, isSet, nameOf } from './chosen';
 import type { LineEdits } from './lineEdits';
 import type { CartGroup, CartLine } from './records';
 import '~/marketplace/cart/cart.css';
@@ -18,14 +18,15 @@ interface Props {
   group: CartGroup;
   line: CartLine;
   selected: boolean;
+  /** Why it can't be ordered with what else is selected. */
+  problem: string | undefined;
   onSelect: (selected: boolean) => void;
   edits: LineEdits;
 }
 
-export function CartLineRow({ group, line, selected, onSelect, edits }: Props) {
+export function CartLineRow({ group, line, selected, problem, onSelect, edits }: Props) {
   const product = isProduct(line);
   const counted = product && canSelect(line);
-  const problem = problemWith(line);
   const name = nameOf(line);
   const address = product
     ? link('/productdetail2', { id: line.service_id })

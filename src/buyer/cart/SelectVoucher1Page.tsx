@@ -1,3 +1,4 @@
+import { unlessRefused } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
 import { goBack } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -26,7 +27,7 @@ export function SelectVoucher1Page() {
   } = useRecord({
     key: entry && id ? `${id} for ${buyer}` : null,
     revision: entry,
-    load: () => loadShopVouchers(id ?? '', buyer),
+    load: () => unlessRefused(loadShopVouchers(id ?? '', buyer), []),
     covered: true,
   });
   return (

@@ -58,3 +58,11 @@ test.each([
   [service(3, 80_000, { calendar_id: 20260704, timing_id: 'null' }), 'Vui lòng chọn thời gian giao'],
   [service(3, 80_000, { calendar_id: 20260704, timing_id: 3 }), undefined],
 ])('a line that can’t be ordered says why (%#)', (line, problem) => expect(problemWith(line)).toBe(problem));
+
+test('a product in two lines, with a repair and without, is held against its stock once', () => {
+  const of = (id: number, service_capacity_id: number | string) =>
+    line(id, 100_000, { service_id: '1011', service_capacity_id, soluong: 3, soluongcon: 5 });
+  const [one, other] = [of(1, 7), of(2, '7')];
+  expect(problemWith(one, [one, of(3, 8)])).toBeUndefined();
+  expect(problemWith(one, [one, other])).toBe('Số lượng trong kho không đủ');
+});

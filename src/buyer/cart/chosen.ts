@@ -21,12 +21,19 @@ export const canSelect = (line: CartLine): boolean => equals(isProduct(line) ? l
 /** The backend tells of nothing chosen by 0, by nothing or by the text "null". */
 export const isSet = (id: number | string | null | undefined) => Boolean(id) && id !== 'null' && !equals(id, 0);
 
-/** Why a line can't be ordered as it is. */
-export function problemWith(line: CartLine): string | undefined {
-  const { role = 0, soluong, soluongcon, calendar_id, timing_id, hethan } = line;
+/** The same product lies in two lines when it is bought with a repair and without one. */
+const isSameProduct = (one: CartLine) => (other: CartLine) =>
+  isProduct(other) &&
+  equals(one.service_id, other.service_id ?? '') &&
+  Number(one.service_capacity_id) === Number(other.service_capacity_id);
+
+/** Why a line can't be ordered as it is, with all that is ordered together. */
+export function problemWith(line: CartLine, together = [line]): string | undefined {
+  const { role = 0, soluongcon, calendar_id, timing_id, hethan } = line;
   if (isProduct(line)) {
     if (!equals(role, 0)) return 'Hết hàng';
-    return Number(soluong) > Number.parseInt(String(soluongcon), 10) ? 'Số lượng trong kho không đủ' : undefined;
+    const wanted = together.filter(isSameProduct(line)).reduce((sum, { soluong }) => sum + Number(soluong), 0);
+    return wanted > Number.parseInt(String(soluongcon), 10) ? 'Số lượng trong kho không đủ' : undefined;
   }
   if (!isSet(calendar_id) || !isSet(timing_id)) return 'Vui lòng chọn thời gian giao';
   return equals(hethan, 1) ? 'Vui lòng chọn lại thời gian giao phù hợp' : undefined;

@@ -30,6 +30,7 @@ import { CheckoutGroupSection } from './CheckoutGroupSection';
 import { CheckoutSums } from './CheckoutSums';
 import { problemSince } from './changes';
 import './checkout.css';
+import { DroppedVouchers } from './DroppedVouchers';
 import { isEstimated, stillToCome, withChoice } from './delivery';
 import { placeOrder } from './placeOrder';
 import { prepareOrder } from './prepareOrder';
@@ -86,7 +87,8 @@ export function Checkout1Page() {
   const totals = CheckoutTotals(groups, vouchers);
   const method = chosen ?? usual.data;
   const ordered = useSyncExternalStore(onStored, () => isPlaced(CartHandOff.info.map(String)));
-  const complete = groups.length > 0 && !groups.some(({ service }) => service.some(problemWith));
+  const complete =
+    groups.length > 0 && !groups.some(({ service }) => service.some((line) => problemWith(line, service)));
   // Without an address, the tap says so.
   const known = !address || loaded.every(isEstimated);
   const ready = complete && known && !checkout.loading && !checkout.failed && !ordered;
@@ -156,11 +158,14 @@ export function Checkout1Page() {
       title="Thanh toán"
       back="/cart1"
       footer={
-        <TotalBar label="Tổng thanh toán" total={shownSum(totals.tongtien)}>
-          <IonButton className="checkout-order" disabled={!ready} onClick={order}>
-            Đặt hàng
-          </IonButton>
-        </TotalBar>
+        <>
+          <DroppedVouchers groups={groups} vouchers={vouchers} />
+          <TotalBar label="Tổng thanh toán" total={shownSum(totals.tongtien)}>
+            <IonButton className="checkout-order" disabled={!ready} onClick={order}>
+              Đặt hàng
+            </IonButton>
+          </TotalBar>
+        </>
       }
     >
       {checkout.missing && <EmptyDataNotice />}

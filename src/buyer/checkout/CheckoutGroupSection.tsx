@@ -48,7 +48,7 @@ export function CheckoutGroupSection({ group, vouchers, onDeliveryTime, onServic
       )}
       <ul className="cart-lines">
         {lines.map((line) => (
-          <Line key={line.id} line={line} onTime={() => onServiceTime(line)} />
+          <Line key={line.id} line={line} problem={problemWith(line, lines)} onTime={() => onServiceTime(line)} />
         ))}
       </ul>
       <footer className="row wraps">
@@ -87,9 +87,14 @@ function ShopRows({ group, vouchers, onDeliveryTime }: Pick<Props, 'group' | 'vo
   );
 }
 
-function Line({ line, onTime }: { line: CartLine; onTime: () => void }) {
+interface LineProps {
+  line: CartLine;
+  problem: string | undefined;
+  onTime: () => void;
+}
+
+function Line({ line, problem, onTime }: LineProps) {
   const product = isProduct(line);
-  const problem = problemWith(line);
   return (
     <li className="checkout-line">
       <Picture src={uploaded(product ? line.imageCourse : line.image)} className="cart-picture" />

@@ -1,5 +1,5 @@
 import { type Params, requestUrl } from '~/core/backend/client';
-import { accepted, equals, Refused } from '~/core/backend/reply';
+import { accepted, equals, Refused, unlessRefused } from '~/core/backend/reply';
 import { marketTime } from '~/core/format/dates';
 import type { CreatedOrder } from '~/marketplace/orders/created';
 import { loadDistance, type Place } from '~/marketplace/places/distance';
@@ -57,11 +57,8 @@ async function presentVouchers(vouchers: AppliedVouchers, nguoilienhe: string | 
   const present = async (applied: AppliedVoucher | undefined) => {
     if (!applied) return undefined;
     const { id, shop_id } = applied;
-    const offered = await loadShopVouchers(shop_id, nguoilienhe).catch((error) => {
-      // A shop without vouchers may answer with another status.
-      if (error instanceof Refused && error.status !== undefined) return [];
-      throw error;
-    });
+    // A shop without vouchers may answer with another status.
+    const offered = await unlessRefused(loadShopVouchers(shop_id, nguoilienhe), []);
     const voucher = offered.find((one) => equals(one.id, id) && !equals(one.ma_kha_dung, 0));
     return voucher && appliedVoucher(voucher, shop_id);
   };

@@ -15,5 +15,6 @@ const termsOf = ({ address, groups, vouchers }: CheckoutContent): string =>
 
 /** Why what the buyer has seen can't be ordered any more as it was; undefined while it can. */
 export const problemSince = (seen: CheckoutContent, now: CheckoutContent): string | undefined =>
-  linesOf(now.groups).map(problemWith).find(Boolean) ??
-  (termsOf(seen) === termsOf(now) ? undefined : 'Giỏ hàng đã thay đổi. Vui lòng kiểm tra lại');
+  linesOf(now.groups)
+    .map((line, _, lines) => problemWith(line, lines))
+    .find(Boolean) ?? (termsOf(seen) === termsOf(now) ? undefined : 'Giỏ hàng đã thay đổi. Vui lòng kiểm tra lại');

@@ -1,7 +1,7 @@
 import { inDong } from '~/core/format/numbers';
 import { reaches, voucherDiscount } from '~/marketplace/vouchers/vouchers';
 import { isProduct } from '../cart/chosen';
-import { type AppliedVoucher, type AppliedVouchers, type CartGroup, shopKey } from '../cart/records';
+import { type AppliedVoucher, type AppliedVouchers, type CartGroup, CartHandOff, shopKey } from '../cart/records';
 import type { ShownGroup } from './api';
 
 /** The voucher that counts for a group: one whose least order the group no longer reaches doesn't. */
@@ -9,6 +9,10 @@ export function voucherOf(group: CartGroup, vouchers: AppliedVouchers): AppliedV
   const voucher = isProduct(group) ? vouchers[shopKey(group.nhacungcap_id)] : undefined;
   return voucher && reaches(Number(group.tongtien), voucher) ? voucher : undefined;
 }
+
+/** Whether the cart has taken a voucher into account that no longer counts. */
+export const isDropped = (group: CartGroup, vouchers: AppliedVouchers): boolean =>
+  isProduct(group) && Boolean(CartHandOff.vouchers[shopKey(group.nhacungcap_id)]) && !voucherOf(group, vouchers);
 
 const discountOf = (group: CartGroup, vouchers: AppliedVouchers): number =>
   voucherDiscount(Number(group.tongtien), voucherOf(group, vouchers));
