@@ -23,9 +23,10 @@ export const isSet = (id: number | string | null | undefined) => Boolean(id) && 
 
 /** The same product lies in two lines when it is bought with a repair and without one. */
 const isSameProduct = (one: CartLine) => (other: CartLine) =>
-  isProduct(other) &&
-  equals(one.service_id, other.service_id ?? '') &&
-  Number(one.service_capacity_id) === Number(other.service_capacity_id);
+  other === one ||
+  (isProduct(other) &&
+    equals(one.service_id, other.service_id ?? '') &&
+    Number(one.service_capacity_id) === Number(other.service_capacity_id));
 
 /** Why a line can't be ordered as it is, with all that is ordered together. */
 export function problemWith(line: CartLine, together = [line]): string | undefined {
