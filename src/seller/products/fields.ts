@@ -1,4 +1,4 @@
-import { formatPrice, typedNumber } from '~/core/format/numbers';
+import { formatPrice } from '~/core/format/numbers';
 import { saysSame } from '~/marketplace/editor/saysSame';
 import { type FitChoices, idsIn } from '~/marketplace/vehicles/useVehicleFit';
 import type { SellerProductDetail } from './api';
@@ -40,6 +40,9 @@ export const fieldsOf = (stored: Partial<SellerProductDetail> = {}): ProductFiel
 export const measure = (typed: string): string => typed.trim().replace(',', '.');
 export const isMissing = (typed: string): boolean => !(Number(measure(typed)) > 0);
 
+/** What was sold beyond the stock leaves a count below 0, which goes back as it came. */
+const ungrouped = (written: string): string => written.replaceAll('.', '');
+
 type Type = SellerProductDetail['category'][number];
 
 /** The vehicles of a stored product. Only its last type counts. */
@@ -59,8 +62,8 @@ export const factsOf = (fields: ProductFields, type: Type | undefined, vehicles:
   selectManufacturerId: idsIn(vehicles, 2),
   selectModelId: idsIn(vehicles, 3),
   selectYearSXId: idsIn(vehicles, 4),
-  priceProduct: typedNumber(fields.price) ?? '',
-  countProduct: typedNumber(fields.count) ?? '',
+  priceProduct: ungrouped(fields.price),
+  countProduct: ungrouped(fields.count),
   unitProduct: fields.unit,
   weightProduct: measure(fields.weight),
   longProduct: measure(fields.long),
