@@ -138,6 +138,8 @@ test('a report shows the chosen period and indicator alone, and still does after
   await (await late).finished();
   await expect(app.dialog).toHaveCount(0);
   await expect(app.button(/^Đơn hàng/)).not.toContainText('%');
+  const figures = sandbox.calls.filter(({ name }) => name === 'ReportSales.php');
+  expect(figures.map(({ fields }) => fields.type)).toEqual(['reportCurrentTime', 'reportWeekend', 'reportMonth']);
 
   sandbox.trouble.set('SalesReportChart.php', { reply: { status: 0 } });
   await app.button(/^Lượt xem trang/).click();
@@ -147,4 +149,27 @@ test('a report shows the chosen period and indicator alone, and still does after
   await tile(app, 'Xem thêm').click();
   await expect(chart(app)).toHaveAttribute('aria-label', /^Lượt xem trang,/);
   expect(asked()).toMatchObject({ type: 'reportMonth', status: '6' });
+});
+
+test('what isn’t known has no digits, and is asked for again; a refusal is 0', async ({ app, sandbox }) => {
+  await app.open('/selectrolestart5vi', { ...signedIn('seller', SHOP), ...signedIn('shipper', COURIER) });
+  for (const [address, scripts, place] of [
+    ['/sellerreportlist', ['ReportSales.php', 'SalesReportChart.php'], '.indicators'],
+    ['/homeseller', ['SalesChart.php', 'CountOrder.php'], '.home-figures'],
+    ['/accountstatement', ['ListAccountStatementSeller.php'], 'dl'],
+    ['/shipperhistoryservice', ['history-order-services-shipper.php'], '.history-sums'],
+  ] as const) {
+    for (const script of scripts) sandbox.trouble.set(script, { fail: 500 });
+    await app.goTo(address);
+    await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+    const figures = app.screen.locator(place);
+    await expect(app.button('Thử lại')).toBeVisible();
+    expect((await figures.allInnerTexts()).join()).not.toMatch(/\d/);
+    await app.button('Thử lại').click();
+    await expect(figures).toContainText(/\d/);
+    await expect(app.button('Thử lại')).toHaveCount(0);
+  }
+  sandbox.trouble.set('ListAccountStatementSeller.php', { reply: { status: 0 } });
+  await app.goTo('/accountstatement');
+  await expect(app.screen.getByText('0 VNĐ')).toHaveCount(2);
 });

@@ -8,6 +8,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { NETWORK, NETWORK_SHORT } from '~/core/texts';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import type { Count } from '../notices/count';
 import { askFor, type Earner } from './earner';
 import { HeaderSegments } from './HeaderSegments';
@@ -55,12 +56,12 @@ export function AccountStatement({ route, earner, script, back }: Props) {
       const reply = await askFor<StatementTotals>(script, earner, id, { nametab: tab });
       if (!succeeded(reply)) return zero;
       const data = dataOf(reply);
-      // A reply fills the amounts of its own tab.
-      return { ...before, ...Object.fromEntries(rows.map(([total]) => [total, data[total]])) };
+      // A reply fills the amounts of its own tab. The sum of no payments may be absent.
+      return { ...before, ...Object.fromEntries(rows.map(([total]) => [total, data[total] ?? 0])) };
     },
     failed: () => void dialogs.message(NETWORK),
   });
-  const shown = { ...(entry > 1 && zero), ...totals.data };
+  const isKnown = rows.every(([total]) => totals.data?.[total] !== undefined);
 
   return (
     <Screen
@@ -68,14 +69,18 @@ export function AccountStatement({ route, earner, script, back }: Props) {
       back={back}
       header={<HeaderSegments labels={labels} chosen={tab} onChoose={setTab} onAgain={totals.reload} />}
     >
-      <dl className="card statement">
-        {rows.map(([total, label]) => (
-          <div key={total} className="row strong">
-            <dt className="grow">{label}</dt>
-            <dd>{formatPrice(shown[total])} VNĐ</dd>
-          </div>
-        ))}
-      </dl>
+      {totals.failed && !isKnown ? (
+        <RetryNotice onRetry={totals.reload} />
+      ) : (
+        <dl className="card statement">
+          {rows.map(([total, label]) => (
+            <div key={total} className="row strong">
+              <dt className="grow">{label}</dt>
+              <dd>{formatPrice(totals.data?.[total])} VNĐ</dd>
+            </div>
+          ))}
+        </dl>
+      )}
     </Screen>
   );
 }

@@ -2,8 +2,8 @@ import type { Count } from '../notices/count';
 import './home.css';
 
 interface Props {
-  /** What is counted, how much it is, and how that differs from before. */
-  figures: [label: string, count: Count, change: string][];
+  /** What is counted, how much it is, and how that differs from before. What isn't known yet has no digits. */
+  figures: [label: string, count: Count | undefined, change: string | undefined][];
 }
 
 /** A few figures side by side. */
@@ -12,7 +12,7 @@ export const Figures = ({ figures }: Props) => (
     {figures.map(([label, count, change]) => (
       <div key={label}>
         <dt className="small">{label}</dt>
-        <dd className="price">{count}</dd>
+        <dd className="price">{count || count === 0 ? count : '…'}</dd>
         <dd className="small muted">{change}</dd>
       </div>
     ))}

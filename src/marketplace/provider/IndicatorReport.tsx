@@ -1,7 +1,7 @@
 import { trendingDown, trendingUp } from 'ionicons/icons';
 import { type ComponentProps, type ComponentType, useEffect } from 'react';
 import { dataOf, Refused, succeeded } from '~/core/backend/reply';
-import { formatPrice } from '~/core/format/numbers';
+import { formatPrice, numberOf } from '~/core/format/numbers';
 import { useVisit } from '~/core/screen/frame';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
@@ -13,6 +13,7 @@ import { useCover } from '~/core/screen/useWork';
 import { NETWORK, NETWORK_SHORT } from '~/core/texts';
 import type { ReportLineChart } from '~/core/widgets/charts';
 import { Icon } from '~/core/widgets/Icon';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { OrderSection } from '../orders/OrderCard';
 import { askFor, type Earner } from './earner';
 import { HeaderSegments } from './HeaderSegments';
@@ -48,7 +49,7 @@ export interface ReportSettings<Data> {
 }
 
 interface Figures {
-  measures?: Measure[];
+  measures: Measure[];
   day?: string;
 }
 
@@ -79,7 +80,7 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
     revision: entry,
     async load(before) {
       const reply = await askFor<Data>(report.figures, earner, id, { type: period });
-      if (!succeeded(reply)) return { day: before?.day };
+      if (!succeeded(reply)) return { measures: indicators.map(() => none), day: before?.day };
       const data = dataOf(reply);
       return { measures: report.read(data), day: data.day };
     },
@@ -97,6 +98,8 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
       if (text) void dialogs.message(text);
     },
   });
+
+  const unheard = [figures, chart].filter(({ missing, error }) => missing && !(error instanceof Refused));
 
   // What is chosen while one looks on comes without a cover. Of two replies the first gives something to read.
   useCover((covers || !chosen) && chart.loading && (figures.loading || chosen === 'indicator'));
@@ -131,7 +134,7 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
             <IndicatorTile
               key={one.label}
               indicator={one}
-              measure={figures.data?.measures?.[index] ?? none}
+              measure={figures.data?.measures[index]}
               compared={period === 'reportCurrentTime'}
               fall={report.fall}
               chosen={index + 1 === indicator}
@@ -140,16 +143,20 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
           ))}
         </div>
       </OrderSection>
-      <OrderSection title="Biểu đồ đơn hàng">
-        <Chart DataLabel={chart.data?.label} DataSales={chart.data?.value} DataTitle={name ?? label} />
-      </OrderSection>
+      {unheard.length > 0 && <RetryNotice onRetry={() => unheard.forEach(({ reload }) => void reload())} />}
+      {!unheard.includes(chart) && (
+        <OrderSection title="Biểu đồ đơn hàng">
+          <Chart DataLabel={chart.data?.label} DataSales={chart.data?.value} DataTitle={name ?? label} />
+        </OrderSection>
+      )}
     </Screen>
   );
 }
 
 interface TileProps {
   indicator: Indicator;
-  measure: Measure;
+  /** None as long as nobody knows it. */
+  measure: Measure | undefined;
   compared: boolean;
   fall: string;
   chosen: boolean;
@@ -157,12 +164,13 @@ interface TileProps {
 }
 
 function IndicatorTile({ indicator: { label, unit }, measure, compared, fall, chosen, onChoose }: TileProps) {
-  const change = Number(measure.percent);
+  const { count = 0, percent } = measure ?? {};
+  const change = numberOf(percent);
   return (
     <button type="button" className="plain indicator" aria-pressed={chosen} onClick={onChoose}>
       <span className="small">{label}</span>
-      <strong>{unit === undefined ? measure.count : formatPrice(measure.count) + unit}</strong>
-      {compared && Number.isFinite(change) && (
+      <strong>{!measure ? '…' : unit === undefined ? count : formatPrice(count) + unit}</strong>
+      {measure && compared && (
         <span className={`small ${change < 0 ? fall : 'indicator-rise'}`}>
           <Icon icon={change < 0 ? trendingDown : trendingUp} label={change < 0 ? 'Giảm' : 'Tăng'} />
           {Math.abs(change)}%

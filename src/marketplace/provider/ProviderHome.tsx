@@ -13,13 +13,14 @@ import { Icon } from '~/core/widgets/Icon';
 import { LogoTitle } from '~/core/widgets/LogoTitle';
 import { Picture } from '~/core/widgets/Picture';
 import { defaultAvatarImage } from '~/core/widgets/pictures';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { OrderSection } from '../orders/OrderCard';
 import type { OrderTabSetting } from '../orders/OrderTabs';
 import type { OrderCounts } from '../orders/records';
 import type { Earner } from './earner';
 import { Figures } from './Figures';
 import { type ProviderBar, ProviderTabBar } from './ProviderTabBar';
-import { type ProviderSummary, type SalesFigure, useProviderHome } from './useProviderHome';
+import { type ProviderSummary, useProviderHome } from './useProviderHome';
 import './home.css';
 
 export interface HomeTile {
@@ -75,7 +76,8 @@ export function ProviderHome({ home }: { home: HomeSettings }) {
     if (entry && !id && isShown(route)) replace(signIn);
   }, [entry, id, route, signIn]);
 
-  const [order = nothing, sales = nothing, visits = nothing] = chart?.figures ?? [];
+  const unheard = [chart, counts].filter(({ missing }) => missing);
+  const [order, sales, visits] = chart.data?.figures ?? [];
   return (
     <Screen
       tabs
@@ -89,7 +91,7 @@ export function ProviderHome({ home }: { home: HomeSettings }) {
       }
       footer={<ProviderTabBar of={of} here={route} unread={unread} />}
     >
-      {shop && <Advice shop={shop} status={summary?.status} goods={counts[shop.goods]} />}
+      {shop && <Advice shop={shop} status={summary?.status} goods={counts.data?.[shop.goods]} />}
       {shop && (
         <AppLink to={shop.profile} className="plain card row home-shop">
           <Picture
@@ -104,7 +106,7 @@ export function ProviderHome({ home }: { home: HomeSettings }) {
       <OrderSection title={orders.heading} end={<More text={orders.history} opens={orders.list} />}>
         <div className="strip home-tiles">
           {orders.tiles.map((tile) => (
-            <Tile key={tile.label} tile={tile} count={tile.counter && counts[tile.counter]} />
+            <Tile key={tile.label} tile={tile} count={tile.counter && counts.data?.[tile.counter]} />
           ))}
         </div>
       </OrderSection>
@@ -112,16 +114,19 @@ export function ProviderHome({ home }: { home: HomeSettings }) {
         <OrderSection title={shop.report.heading} end={<More text="Xem thêm" opens={shop.report.opens} />}>
           <Figures
             figures={[
-              [shop.report.orders, order.count, order.percent],
-              ['Doanh số(đ)', formatPrice(sales.count), sales.percent],
-              ['Lượt truy cập', visits.count, visits.percent],
+              [shop.report.orders, order?.count, order?.percent],
+              ['Doanh số(đ)', formatPrice(sales?.count), sales?.percent],
+              ['Lượt truy cập', visits?.count, visits?.percent],
             ]}
           />
         </OrderSection>
       )}
-      <OrderSection title={drawn.heading}>
-        <SalesLineChart DataLabel={chart?.labels} DataSales={chart?.values} DataTitle={drawn.title} />
-      </OrderSection>
+      {unheard.length > 0 && <RetryNotice onRetry={() => unheard.forEach(({ reload }) => void reload())} />}
+      {!chart.missing && (
+        <OrderSection title={drawn.heading}>
+          <SalesLineChart DataLabel={chart.data?.labels} DataSales={chart.data?.values} DataTitle={drawn.title} />
+        </OrderSection>
+      )}
     </Screen>
   );
 }
@@ -179,5 +184,3 @@ export function Tile({ tile: { label, icon, opens, atZero }, count }: TileProps)
     </AppLink>
   );
 }
-
-const nothing: SalesFigure = { count: 0, percent: '' };

@@ -37,11 +37,14 @@ export interface ProviderSummary {
 }
 
 interface Chart {
-  /** Orders, sales, visits. */
-  figures?: SalesFigure[];
+  /** Orders, sales, visits; none for who has no shop. */
+  figures: SalesFigure[];
   labels: string[];
   values: Count[];
 }
+
+const nothing: SalesFigure = { count: 0, percent: '' };
+const noFigures = [nothing, nothing, nothing];
 
 /** What a provider's home shows: each part stays as it was until the next visit's own reply. */
 export function useProviderHome({ earner, silent = false, chart: asked, orders, shop }: HomeSettings, entry: number) {
@@ -56,10 +59,10 @@ export function useProviderHome({ earner, silent = false, chart: asked, orders, 
     load: (before) =>
       inTurn(async () => {
         const reply = await askFor<SalesChart>(asked.script, earner, id);
-        if (!succeeded(reply)) return { ...before, labels: [], values: [] };
+        if (!succeeded(reply)) return { figures: before?.figures ?? noFigures, labels: [], values: [] };
         const { order, totalsales, accesstime, ngayketthuc, [asked.series]: values } = dataOf(reply);
         return {
-          figures: [order, totalsales, accesstime].map(({ count, percent }) => ({ count, percent })),
+          figures: shop ? [order, totalsales, accesstime] : [],
           labels: [...(ngayketthuc ?? [])].reverse(),
           values: [...(values ?? [])].reverse(),
         };
@@ -96,5 +99,5 @@ export function useProviderHome({ earner, silent = false, chart: asked, orders, 
     load: () => inTurn(() => loadCount(unread[earner], id), !shop),
   });
 
-  return { id, chart: chart.data, counts: counts.data ?? {}, summary: summary.data, unread: notices.data };
+  return { id, chart, counts, summary: summary.data, unread: notices.data };
 }

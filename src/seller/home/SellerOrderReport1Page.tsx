@@ -10,6 +10,7 @@ import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { NETWORK, NETWORK_SHORT } from '~/core/texts';
 import { SalesBarChart } from '~/core/widgets/charts';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import type { Count } from '~/marketplace/notices/count';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
 import { askFor } from '~/marketplace/provider/earner';
@@ -58,8 +59,8 @@ export default function SellerOrderReport1Page() {
     failed: () => void dialogs.message(NETWORK),
   });
 
-  const { soluong, sales, ngayketthuc, salesday } = report.data ?? empty;
-  const revenue = wholeNumber(typeof sales === 'object' ? sales?.count : sales);
+  const { soluong, sales, ngayketthuc, salesday } = report.data ?? {};
+  const revenue = typeof sales === 'object' ? sales?.count : sales;
   return (
     <Screen
       tabs
@@ -71,14 +72,18 @@ export default function SellerOrderReport1Page() {
         <Figures
           figures={[
             ['Đơn hàng', soluong, '0%'],
-            ['Doanh thu', formatPrice(revenue), '0%'],
+            ['Doanh thu', formatPrice(report.data && wholeNumber(revenue)), '0%'],
             ['Lượt truy cập', '0', '0%'],
           ]}
         />
       </OrderSection>
-      <OrderSection title="Biểu đồ đơn hàng">
-        <SalesBarChart DataLabel={ngayketthuc} DataSales={salesday} />
-      </OrderSection>
+      {report.missing ? (
+        <RetryNotice onRetry={report.reload} />
+      ) : (
+        <OrderSection title="Biểu đồ đơn hàng">
+          <SalesBarChart DataLabel={ngayketthuc} DataSales={salesday} />
+        </OrderSection>
+      )}
     </Screen>
   );
 }

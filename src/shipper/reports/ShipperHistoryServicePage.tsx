@@ -34,7 +34,7 @@ export default function ShipperHistoryServicePage() {
   const { entry } = useVisit(ROUTE);
   const id = useSignedInId('shipper');
   const dialogs = useDialogs();
-  const [income, setIncome] = useState({ entry: 0, total: 0 as Count });
+  const [income, setIncome] = useState<{ entry: number; total?: Count }>({ entry: 0 });
 
   const list = usePagedList<ServiceHistoryRow>({
     key: entry && id ? `${id} ${entry}` : null,
@@ -55,6 +55,7 @@ export default function ShipperHistoryServicePage() {
     failed: () => void dialogs.message(NETWORK_CALM, 'Thông Báo'),
   });
 
+  const isKnown = income.entry === entry;
   return (
     <Screen
       title="Lịch sử dịch vụ"
@@ -63,10 +64,10 @@ export default function ShipperHistoryServicePage() {
       header={
         <p className="row history-sums">
           <span className="grow">
-            Dịch vụ: <strong>{list.items.length}</strong>
+            Dịch vụ: <strong>{isKnown && list.items.length}</strong>
           </span>
           <span>
-            Thu nhập: <strong className="price">{inDong(income.entry === entry ? income.total : 0)}</strong>
+            Thu nhập: <strong className="price">{isKnown && inDong(income.total)}</strong>
           </span>
         </p>
       }
