@@ -15,7 +15,7 @@ test('a buyer chooses, and buys exactly what the page shows', async ({ app, sand
 
   // The field still has the focus when the button is tapped, and that twice.
   sandbox.trouble.set('Add_cart.php', { wait: 300 });
-  await screen.getByLabel('Số lượng').fill('3');
+  await screen.getByRole('textbox', { name: 'Số lượng' }).fill('3');
   await app.button('Thêm vào giỏ').dblclick();
   await expect(toast).toContainText('Thêm vào giỏ hàng thành công');
   expect(sandbox.calls.filter(({ name }) => name === 'Add_cart.php').map(({ fields }) => fields)).toEqual([
@@ -70,6 +70,32 @@ test('a cart that can’t be read keeps nothing out of it, and brings nothing in
   expect(quantities()).toEqual([1, 1]);
   await add('thành công');
   expect(quantities()).toEqual([1, 2]);
+});
+
+test('who keeps a product open while its shop changes it is told so, and buys nothing else', async ({
+  app,
+  sandbox,
+}) => {
+  const { market } = sandbox;
+  const product = market.products.find(({ id }) => id === 1011);
+  if (!product) throw new Error('No such product');
+  await app.open('/productdetail2?id=1011', signedIn('buyer', 12));
+  await app.screen.getByRole('radio', { name: 'Bộ sau' }).click();
+  await app.screen.getByRole('textbox', { name: 'Số lượng' }).fill('3');
+  product.Capacity = product.Capacity.filter(({ product_code }) => product_code !== 'Bộ sau');
+  await app.button('Thêm vào giỏ').click();
+  await app.answer('Phân loại hàng đã thay đổi. Vui lòng chọn lại!');
+  expect(market.cart.filter(({ buyer }) => buyer === 12)).toEqual([]);
+  await app.screen.getByRole('radio', { name: 'Cả 4 bánh' }).click();
+  await app.button('Mua ngay').click();
+  await app.expectAt('/cart1');
+  expect(market.cart.at(-1)).toMatchObject({ buyer: 12, variant: 3, quantity: 3 });
+
+  product.state = 'deleted';
+  await app.button('Quay lại').click();
+  await app.answer('Sản phẩm không tồn tại');
+  await expect(app.screen.getByText('Sản phẩm không tồn tại')).toBeVisible();
+  await expect(app.button('Mua ngay')).toBeDisabled();
 });
 
 test('a product that was opened before and comes late leaves nothing behind', async ({ app, sandbox }) => {

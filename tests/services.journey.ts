@@ -129,6 +129,33 @@ test('help comes once for each call, to an address that was typed in a hurry, th
   expect(market.orders).toHaveLength(before + 2);
 });
 
+test('a page that was left open knows the new day and the new price once it is told', async ({ app, sandbox }) => {
+  const { market } = sandbox;
+  Object.assign(market, { cart: [] });
+  await app.open('/servicedetail?id=3011', buyersDevice);
+  const time = app.button('Thời giao giao:');
+  await expect(time).toContainText('Hôm nay');
+  const tomorrow = new Date(Date.now() + 24 * 3_600_000);
+  market.clock.set(tomorrow.toISOString());
+  await app.page.clock.setFixedTime(tomorrow);
+  await app.button('Thêm vào giỏ').click();
+  await app.answer('Vui lòng chọn thời gian giao dự kiến!');
+  await expect(time).toContainText('Hôm nay');
+  await app.button('Thêm vào giỏ').click();
+  await expect.poll(() => market.cart).toMatchObject([{ service: 3011, day: daysOf(market, 201)[0]?.value }]);
+
+  const rescue = market.services.find(({ id }) => id === 4012);
+  await app.goTo('/servicedetailhelp?id=4012');
+  await expect(app.screen.getByText('220.000')).toBeVisible();
+  Object.assign(rescue ?? {}, { price: 250_000 });
+  await app.button('Đặt ngay').click();
+  await app.answer('Giá dịch vụ đã thay đổi thành 250.000 đ. Vui lòng kiểm tra lại!');
+  await expect(app.screen.getByText('250.000')).toBeVisible();
+  await app.button('Đặt ngay').click();
+  await expect(placed(app)).toBeVisible();
+  expect(market.orders.at(-1)).toMatchObject({ kind: 2, total: 250_000 });
+});
+
 test('help goes out though nobody knows whether the first call got through, and is told beside another order', async ({
   app,
   sandbox,

@@ -1,5 +1,5 @@
 import { requestUrl } from '~/core/backend/client';
-import { dataOf, equals, Refused } from '~/core/backend/reply';
+import { dataOf, equals, messageOf, Refused } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import { loadCart } from './cart/api';
 import { isProduct, linesOf } from './cart/chosen';
@@ -72,3 +72,9 @@ export const addToCart = (addition: CartAddition, before: CartBefore): Promise<C
     ...{ buyer: addition.nguoilienhe, before, holds: holds(addition), quantity: Number(addition.soluong) || 1 },
     add: async () => dataOf(await requestUrl<CartLine['id']>('Add_cart.php', 'post', { ...addition })),
   });
+
+/** What a toast says of something that isn't in the cart; a reason takes longer to read. */
+export const notAdded = (error: unknown): [text: string, options?: { duration: number }] => {
+  const reason = messageOf(error, '');
+  return reason ? [reason, { duration: 3000 }] : ['Thêm vào giỏ hàng thất bại'];
+};

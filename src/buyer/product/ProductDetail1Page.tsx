@@ -10,7 +10,6 @@ import { useDraft } from '~/core/screen/useDraft';
 import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
 import { photoFallbackImage } from '~/core/widgets/pictures';
-import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { StoredHtml } from '~/core/widgets/StoredHtml';
 import { DetailHead } from '~/marketplace/detail/DetailHead';
 import { DetailRows } from '~/marketplace/detail/DetailRows';
@@ -20,6 +19,7 @@ import { ProductReviewSheet } from '~/marketplace/reviews/ProductReviewSheet';
 import { ReviewRow } from '~/marketplace/reviews/ReviewRow';
 import { emptyReview } from '~/marketplace/reviews/reviews';
 import { BoughtTogether } from '../BoughtTogether';
+import { MissingNotice } from '../detail/MissingNotice';
 import { galleryOf, loadProduct } from './api';
 import { priceOf } from './choice';
 import { type OwnReview, sendOwnReview } from './ownReview';
@@ -35,13 +35,12 @@ export function ProductDetail1Page() {
   const { id = '' } = query;
   const dialogs = useDialogs();
   const draft = useDraft<OwnReview>(entry, emptyReview);
-  const { product, missing, reload, choose } = useProduct({
+  const { product, missing, error, reload, choose } = useProduct({
     ...{ id, entry, anyVariant: true },
     load: () => loadProduct(id),
-    failed: () => void dialogs.message('Đã xảy ra lỗi. Vui lòng thử lại sau!', 'Thông Báo'),
   });
   const signIn = () => void dialogs.message('Vui lòng đăng nhập để sử dụng chức năng này!', 'Thông Báo');
-  const put = useAdding({ entry, signIn });
+  const put = useAdding({ entry, signIn, refused: reload });
   const add = ({ id, info, choice }: ShownProduct, buyNow: boolean) => {
     const { nhacungcap_id } = info;
     return put({ service_id: id, CapacityId: choice.variant?.id ?? 0, nhacungcap_id }, buyNow);
@@ -70,7 +69,7 @@ export function ProductDetail1Page() {
         </div>
       }
     >
-      {missing && <RetryNotice onRetry={reload} />}
+      {missing && <MissingNotice error={error} none="Không tìm thấy sản phẩm" onRetry={reload} />}
       {product && (
         <>
           <Gallery key={product.id} items={galleryOf(product)} earlier opens={false} />

@@ -11,7 +11,6 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { usePosition } from '~/core/screen/usePosition';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK } from '~/core/texts';
-import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { DetailRows } from '~/marketplace/detail/DetailRows';
 import { ShopRow } from '~/marketplace/detail/ShopRow';
 import { Gallery } from '~/marketplace/media/Gallery';
@@ -19,6 +18,7 @@ import { ProductReviewRow } from '~/marketplace/reviews/ReviewRow';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
 import { logView } from '../detail/api';
+import { MissingNotice } from '../detail/MissingNotice';
 import { type OtherCard, OtherProducts } from '../detail/OtherProducts';
 import { ToTopButton } from '../detail/ToTopButton';
 import { galleryOf, isFavourite, loadProduct, markFavourite } from './api';
@@ -69,10 +69,9 @@ export function ProductPage({ settings }: { settings: ProductPageSettings }) {
   const position = followed ? ownPosition : undefined;
   const distanceTo = useDistance(followed ? 0 : entry);
   const signIn = () => void dialogs.signIn(present);
-  const { product, missing, reload, choose, setFavourite } = useProduct({
+  const { product, missing, error, reload, choose, setFavourite } = useProduct({
     ...{ id, entry, anyVariant },
     load: async () => loadProduct(id, { nguoilienhe: signedInId('buyer') ?? '', ...(await position?.()) }),
-    failed: () => void dialogs.message('Đã xảy ra lỗi. Vui lòng thử lại sau!', 'Thông Báo'),
   });
 
   useEffect(() => {
@@ -97,6 +96,7 @@ export function ProductPage({ settings }: { settings: ProductPageSettings }) {
     ...{ entry, signIn },
     handOver: (line) => ({ linknavigate: present, CartChecked: [line] }),
     added: () => void cart.reload(),
+    refused: reload,
   });
   const add = ({ id, info, choice }: ShownProduct, buyNow: boolean) => {
     const { variant, addOn, quantity } = choice;
@@ -128,7 +128,7 @@ export function ProductPage({ settings }: { settings: ProductPageSettings }) {
         </div>
       }
     >
-      {missing && <RetryNotice onRetry={reload} />}
+      {missing && <MissingNotice error={error} none="Không tìm thấy sản phẩm" onRetry={reload} />}
       {product && (
         <>
           <Gallery key={product.id} items={galleryOf(product)} earlier={settings.earlierGallery} />

@@ -18,6 +18,21 @@ export const firstChoice = ({ Capacity }: Pick<ProductDetail, 'Capacity'>, anyVa
   quantity: 1,
 });
 
+/** The same choice of a product that was loaded again. `changed` names what can't be had any more as it was chosen. */
+export function sameChoice(product: ProductDetail, before: Choice, anyVariant = false) {
+  const same = ({ id }: { id: number | string }, chosen: { id: number | string } | undefined) =>
+    equals(id, chosen?.id ?? '');
+  const variant =
+    product.Capacity.find((one) => same(one, before.variant) && (anyVariant || inStock(one))) ??
+    firstChoice(product, anyVariant).variant;
+  const addOn = product.services_other.find((one) => same(one, before.addOn));
+  const changed = [
+    ...(variant?.id === before.variant?.id ? [] : ['Phân loại hàng']),
+    ...(addOn?.id === before.addOn?.id ? [] : ['Dịch vụ đi kèm']),
+  ];
+  return { choice: { variant, addOn, quantity: before.quantity }, changed };
+}
+
 /** A product that comes in variants can't go into the cart without one. */
 export const isComplete = ({ Capacity }: Pick<ProductDetail, 'Capacity'>, { variant }: Choice): boolean =>
   Capacity.length === 0 || variant !== undefined;

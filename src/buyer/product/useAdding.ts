@@ -1,8 +1,9 @@
+import { Refused } from '~/core/backend/reply';
 import { open, type RouteState } from '~/core/screen/navigation';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
-import { addToCart, type CartAddition } from '../addToCart';
+import { addToCart, type CartAddition, notAdded } from '../addToCart';
 import type { CartLine } from '../cart/records';
 import { useInCart } from '../useInCart';
 
@@ -13,10 +14,12 @@ interface Options {
   handOver?: (line: CartLine['id']) => RouteState;
   /** Something was added, and the buyer stays. */
   added?: () => void;
+  /** What the page shows isn't what can be bought. */
+  refused: () => Promise<void>;
 }
 
 /** The two ways of a product into the cart: to go there with it, or to stay. */
-export function useAdding({ entry, signIn, handOver, added }: Options) {
+export function useAdding({ entry, signIn, handOver, added, refused }: Options) {
   const dialogs = useDialogs();
   const work = useWork();
   const inCart = useInCart(entry);
@@ -35,8 +38,9 @@ export function useAdding({ entry, signIn, handOver, added }: Options) {
         void inCart.ask();
         // Until it can be read: people tap twice, and would buy twice.
         await dialogs.toast('Thêm vào giỏ hàng thành công');
-      } catch {
-        void dialogs.toast('Thêm vào giỏ hàng thất bại');
+      } catch (error) {
+        void dialogs.toast(...notAdded(error));
+        if (error instanceof Refused) await refused();
       }
     });
 }

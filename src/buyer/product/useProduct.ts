@@ -1,7 +1,8 @@
-import { equals } from '~/core/backend/reply';
+import { messageOf, Refused } from '~/core/backend/reply';
+import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import type { ProductDetail } from './api';
-import { type Choice, firstChoice } from './choice';
+import { type Choice, firstChoice, sameChoice } from './choice';
 
 /** A product with what the buyer has chosen of it, so that neither can outlive the other. */
 export interface ShownProduct extends ProductDetail {
@@ -19,28 +20,32 @@ interface Options {
   load: () => Promise<ProductDetail>;
   /** What is sold out can be chosen, too. */
   anyVariant?: boolean;
-  failed: () => void;
 }
 
-/** The product of a page. Each entry loads it anew and begins with a fresh choice. */
-export function useProduct({ id, entry, load, anyVariant, failed }: Options) {
-  const { data, missing, reload, update } = useRecord<ShownProduct>({
+/** The product of a page. Each entry loads it anew and begins with a fresh choice; what changes later is told. */
+export function useProduct({ id, entry, load, anyVariant }: Options) {
+  const dialogs = useDialogs();
+  const tell = (message: string) => void dialogs.message(message, 'Thông Báo');
+  const { data, error, missing, reload, update } = useRecord<ShownProduct>({
     key: entry ? id : null,
     revision: entry,
     async load(before) {
       if (!id) throw new Error('The address names no product');
       const product = await load();
-      const choice = firstChoice(product, anyVariant);
-      const variant =
-        before?.entry === entry && product.Capacity.find(({ id }) => equals(id, before.choice.variant?.id ?? ''));
-      return { ...product, id, entry, choice: variant ? { ...choice, variant } : choice, loadedAt: Date.now() };
+      const shown = { ...product, id, entry, loadedAt: Date.now() };
+      if (before?.entry !== entry) return { ...shown, choice: firstChoice(product, anyVariant) };
+      const { choice, changed } = sameChoice(product, before.choice, anyVariant);
+      if (changed.length) tell(`${changed.join(', ')} đã thay đổi. Vui lòng chọn lại!`);
+      return { ...shown, choice };
     },
-    failed,
+    failed: (error) => tell(messageOf(error, 'Đã xảy ra lỗi. Vui lòng thử lại sau!')),
     covered: true,
   });
+  const isGone = error instanceof Refused;
   return {
-    product: data,
-    missing,
+    product: isGone ? undefined : data,
+    missing: missing || isGone,
+    error,
     reload,
     choose: (change: Partial<Choice>) =>
       update((product) => ({ ...product, choice: { ...product.choice, ...change } })),

@@ -1,5 +1,7 @@
 import { IonButton } from '@ionic/react';
+import { equals } from '~/core/backend/reply';
 import { marketTime } from '~/core/format/dates';
+import { inDong } from '~/core/format/numbers';
 import { useNewVisit, useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { useSignedInId } from '~/core/screen/session';
@@ -10,7 +12,6 @@ import { useWork } from '~/core/screen/useWork';
 import { NETWORK } from '~/core/texts';
 import { Field } from '~/core/widgets/Field';
 import { RescuePositionMap } from '~/core/widgets/maps';
-import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { OrderCardRow } from '~/marketplace/orders/OrderCard';
 import { TrackingPage } from '~/marketplace/orders/TrackingPage';
 import { PlaceAddressField } from '~/marketplace/places/PlaceAddressField';
@@ -19,6 +20,7 @@ import { activeVehicle } from '~/marketplace/vehicles/vehicles';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
 import { goBackFromProductDetail } from '../detail/goBack';
+import { MissingNotice } from '../detail/MissingNotice';
 import { ToTopButton } from '../detail/ToTopButton';
 import { choosePaymentMethod, methodLabel } from '../ordering/PaymentMethodSheet';
 import { loadDefaultPaymentMethod, type PaymentMethod } from '../ordering/paymentMethods';
@@ -26,7 +28,7 @@ import { loadContact, loadService } from './api';
 import { callRescue, mayCall, problemWith } from './callRescue';
 import { ServiceSummary } from './ServiceSummary';
 import { useRescuePlace } from './useRescuePlace';
-import { useService } from './useService';
+import { NO_SERVICE, useService } from './useService';
 import './services.css';
 
 /** Calls for help on the road: where one stands, what is needed, and one button. */
@@ -82,8 +84,17 @@ export function ServiceDetailHelpPage() {
       const place = await settle();
       if (!place) return;
       const wanted = info ?? (await loadService(id, buyer, place).catch(() => undefined))?.info;
-      if (!wanted) return void dialogs.message('Không tìm thấy dịch vụ');
-      if (isHere()) await callRescue({ ...caller, nguoilienhe: buyer, id, info: wanted, place, now });
+      if (!wanted) return void dialogs.message(NO_SERVICE);
+      if (!isHere()) return;
+      const changed = async () => {
+        const present = await loadService(id, buyer, place);
+        service.show(present);
+        const price = present.info?.price ?? wanted.price;
+        return equals(price, wanted.price)
+          ? ''
+          : `Giá dịch vụ đã thay đổi thành ${inDong(price)}. Vui lòng kiểm tra lại!`;
+      };
+      await callRescue({ ...caller, nguoilienhe: buyer, id, info: wanted, place, now, changed });
     });
 
   return (
@@ -107,7 +118,12 @@ export function ServiceDetailHelpPage() {
       }
     >
       {service.problem && (
-        <RetryNotice text={service.problem} onRetry={isPlaced(search.place) ? service.reload : tryAgain} />
+        <MissingNotice
+          error={service.error}
+          none={NO_SERVICE}
+          text={service.problem}
+          onRetry={isPlaced(search.place) ? service.reload : tryAgain}
+        />
       )}
       {info && (
         <section className="card product-head">

@@ -1,7 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { calendarOutline, chevronForward, informationCircleOutline } from 'ionicons/icons';
 import { shopPicture, uploaded } from '~/core/backend/pictures';
-import { equals } from '~/core/backend/reply';
+import { equals, Refused } from '~/core/backend/reply';
 import { useNewVisit, useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -9,24 +9,26 @@ import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import { Icon } from '~/core/widgets/Icon';
-import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { StoredHtml } from '~/core/widgets/StoredHtml';
 import { ShopRow } from '~/marketplace/detail/ShopRow';
 import { Gallery } from '~/marketplace/media/Gallery';
+import { notAdded } from '../addToCart';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
 import { goBackFromProductDetail } from '../detail/goBack';
+import { MissingNotice } from '../detail/MissingNotice';
 import { OtherProducts } from '../detail/OtherProducts';
 import { ToTopButton } from '../detail/ToTopButton';
 import { useInCart } from '../useInCart';
 import { addServiceToCart } from './api';
 import { ServiceSummary } from './ServiceSummary';
 import { useBooking } from './useBooking';
-import { useDevicePosition, useService } from './useService';
+import { NO_SERVICE, useDevicePosition, useService } from './useService';
 import './services.css';
 
 const ROUTE = '/servicedetail';
 const HOME = '/vehicleservice';
+const CHOOSE_TIME = 'Vui lòng chọn thời gian giao dự kiến!';
 
 /** A repair that a buyer can book for a day and hour. */
 export function ServiceDetailPage() {
@@ -40,7 +42,7 @@ export function ServiceDetailPage() {
   const cart = useCartCount(entry);
   const inCart = useInCart(entry);
   const position = useDevicePosition(entry);
-  const { data, problem } = useService({ visit, position });
+  const { data, problem, error, reload } = useService({ visit, position });
   const tryAgain = useNewVisit();
   const { info, files = [] } = data ?? {};
   const booking = useBooking({ entry, service: id, worker: info?.ncc_id });
@@ -49,7 +51,7 @@ export function ServiceDetailPage() {
     work.run(async (isHere) => {
       if (!buyer) return void dialogs.signIn('tab5', { cancelled: () => void open(HOME) });
       if (!id) return void dialogs.message('Không tìm thấy dịch vụ.');
-      if (!info || !booking.choice) return void dialogs.message('Vui lòng chọn thời gian giao dự kiến!');
+      if (!info || !booking.choice) return void dialogs.message(CHOOSE_TIME);
       try {
         const line = await addServiceToCart(id, info.ncc_id, booking.choice, buyer, await inCart.before());
         if (!buyNow) {
@@ -59,8 +61,12 @@ export function ServiceDetailPage() {
           return await dialogs.toast('Thêm vào giỏ hàng thành công');
         }
         if (isHere()) await open('/cart1', { linknavigate: here, CartChecked: [line] });
-      } catch {
-        void dialogs.toast('Thêm vào giỏ hàng thất bại');
+      } catch (error) {
+        void dialogs.toast(...notAdded(error));
+        if (!(error instanceof Refused)) return;
+        // The page may have been open since yesterday.
+        await reload();
+        if (!(await booking.isFree().catch(() => true))) void dialogs.message(CHOOSE_TIME);
       }
     });
 
@@ -79,7 +85,7 @@ export function ServiceDetailPage() {
         </div>
       }
     >
-      {problem && <RetryNotice text={problem} onRetry={tryAgain} />}
+      {problem && <MissingNotice error={error} none={NO_SERVICE} text={problem} onRetry={tryAgain} />}
       {info && (
         <>
           <Gallery key={id} items={files.map(({ files, is_video }) => ({ file: files, video: equals(is_video, 1) }))} />

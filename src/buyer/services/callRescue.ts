@@ -1,4 +1,5 @@
 import { format } from 'date-fns';
+import { messageOf, Refused } from '~/core/backend/reply';
 import type { PlacedAddress } from '~/marketplace/places/geocoding';
 import { entryAt, type Vehicle, vehicleName } from '~/marketplace/vehicles/vehicles';
 import type { ExpectedOrder } from '../ordering/findOrders';
@@ -39,10 +40,12 @@ interface Call extends Caller {
   place: PlacedAddress;
   /** When the buyer asked for it. */
   now: Date;
+  /** Looks what has changed since the form was opened, and tells it; an empty text when nothing has. */
+  changed: () => Promise<string>;
 }
 
 /** Sends for a worker. */
-export async function callRescue({ nguoilienhe, id, info, place, now, ...caller }: Call): Promise<void> {
+export async function callRescue({ nguoilienhe, id, info, place, now, changed, ...caller }: Call): Promise<void> {
   const { phone, fullname, paymentMethod, vehicle } = caller;
   const today = format(now, 'yyyy-MM-dd');
   const time = format(now, 'HH:mm');
@@ -54,6 +57,10 @@ export async function callRescue({ nguoilienhe, id, info, place, now, ...caller 
       ...{ paymentMethod, totalPrice: info.price, thosuachua_id: info.ncc_id },
       ...{ date: `${today}, ${time}`, delivery_date: today, delivery_time: time },
       ...{ Phone: phone, Fullname: fullname.trim() },
+    }).catch(async (error) => {
+      if (!(error instanceof Refused)) throw error;
+      const message = await changed().catch((error) => messageOf(error, ''));
+      throw new Refused({ status: 2, message });
     }),
   );
 }

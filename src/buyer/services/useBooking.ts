@@ -1,3 +1,4 @@
+import { equals } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
@@ -48,7 +49,17 @@ export function useBooking({ entry, service, worker = '' }: Options) {
     if (now) setPicked(now);
   };
 
+  /** After a refusal: whether the time in view can still be had. If not, the next one takes its place. */
+  const isFree = async (): Promise<boolean> => {
+    if (!choice) return true;
+    const shown = await firstShown({ ...options, chosen: { day: choice.day.value, slot: choice.slot.value } });
+    if (!shown?.slot) return true;
+    const { day, slot } = shown;
+    setPicked({ day, slot });
+    return equals(day.value, choice.day.value) && equals(slot.value, choice.slot.value);
+  };
+
   const words = choice && [choice.day.text, choice.slot.text];
   const label = words && (words.every(Boolean) ? words.join(picked ? ' , ' : ' ,') : 'Chưa có');
-  return { choice, label, change };
+  return { choice, label, change, isFree };
 }

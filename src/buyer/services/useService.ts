@@ -1,6 +1,6 @@
 import { useCallback, useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
-import { messageOf } from '~/core/backend/reply';
+import { messageOf, Refused } from '~/core/backend/reply';
 import { type Position, readPosition } from '~/core/device/position';
 import type { Visit } from '~/core/screen/frame';
 import { signedInId, useSignedInId } from '~/core/screen/session';
@@ -13,6 +13,7 @@ import { logView } from '../detail/api';
 import { loadService, type ServiceDetail } from './api';
 
 const NOWHERE = 'Không xác định được vị trí!';
+export const NO_SERVICE = 'Không tìm thấy dịch vụ';
 const SWITCH_ON = 'Vui lòng bật định vị rồi thử lại!';
 
 class NoPosition extends Error {}
@@ -50,19 +51,28 @@ export function useService({ visit: { entry, query }, position, revision = '', a
   }, [entry, id]);
 
   useEffect(() => {
-    if (entry && !id) void dialogs.message('Không tìm thấy dịch vụ');
+    if (entry && !id) void dialogs.message(NO_SERVICE);
   }, [entry, id, dialogs]);
 
-  const { data, missing, reload } = useRecord<ServiceDetail>({
+  const { data, error, missing, reload, update } = useRecord<ServiceDetail>({
     key: entry && id ? id : null,
     revision: `${entry} ${revision}`,
     covered: 'first',
     load: async () => loadService(id, buyer, await position()),
     failed(error) {
-      const why = error instanceof NoPosition ? `${error.message} ${advice}` : messageOf(error, NETWORK);
+      const otherwise = error instanceof Refused ? NO_SERVICE : NETWORK;
+      const why = error instanceof NoPosition ? `${error.message} ${advice}` : messageOf(error, otherwise);
       setProblem(why);
       void dialogs.message(why);
     },
   });
-  return { data, problem: missing ? problem : '', reload };
+  const isGone = error instanceof Refused;
+  return {
+    data: isGone ? undefined : data,
+    problem: missing || isGone ? problem : '',
+    error,
+    reload,
+    /** What has become of the service since. */
+    show: (now: ServiceDetail) => update(() => now),
+  };
 }
