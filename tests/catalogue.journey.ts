@@ -150,6 +150,7 @@ test('a buyer saves a shop’s voucher and finds its goods', async ({ app, sandb
   trouble.set('ivoucherCustomer', { reply: { status: 0 } });
   await save.click();
   await expect(app.page.locator('ion-toast')).toContainText('Lưu thất bại. Vui lòng thử lại sau!');
+  trouble.set('ivoucherCustomer', { lost: true });
   await save.click();
   await expect(voucher).toContainText('Đã lưu');
   expect(market.savedVouchers.filter(({ buyer }) => buyer === 12)).toEqual([{ buyer: 12, voucher: 8001 }]);

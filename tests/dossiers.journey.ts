@@ -231,9 +231,13 @@ test('a dossier that didn’t arrive isn’t taken for the one that another phon
   await choose(app, 'Chọn thành phố', 'Thừa Thiên Huế');
   await field(app, 'Tài khoản ngân hàng').fill('0071000777');
   await attach(app, pdf);
+  // At first, nobody can tell whether there was one before.
+  sandbox.trouble.set('ginfoshipbyid', { fail: 0 });
   sandbox.trouble.set('Save-info-Shipper.php', { fail: 0 });
-  await app.button('Tiếp tục').click();
-  await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+  for (let tries = 0; tries < 2; tries++) {
+    await app.button('Tiếp tục').click();
+    await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+  }
   await app.button('Tiếp tục').click();
   await app.expectAt('/shipperhome');
   expect(courier?.dossier).toMatchObject({ BankAccountNum: '0071000777' });

@@ -39,7 +39,14 @@ test('what a shop hides or deletes is gone for buyers, and its list tells how th
   await app.answer('Hiện sản phẩm này khỏi danh mục ?', 'Đồng ý');
   await app.answer('Hiện sản phẩm thành công!');
 
+  // A list that isn't told doesn't tell that the product is gone.
   await tab('Còn hàng').click();
+  await expect(camera).toBeVisible();
+  sandbox.trouble.set('dProductSeller', { fail: 500 });
+  sandbox.trouble.set('ListProductSeller.php', { reply: { status: 0 } });
+  await camera.getByRole('button', { name: 'Xóa' }).click();
+  await app.answer('Xóa sản phẩm này khỏi danh mục ?', 'Đồng ý');
+  await app.answer('Xóa không thành công. Vui lòng thử lại!');
   await camera.getByRole('button', { name: 'Xóa' }).click();
   await app.answer('Xóa sản phẩm này khỏi danh mục ?', 'Đồng ý');
   await app.answer('Xóa sản phẩm thành công!');

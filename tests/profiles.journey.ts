@@ -89,7 +89,12 @@ test('a buyer’s account tells what is stored, and is gone once it is deleted',
   await app.page.getByRole('button', { name: 'Chọn', exact: true }).click();
   await expect.poll(() => buyer?.about.birthday).toMatch(/^01\/01\/\d{4}$/);
 
-  // What was deleted unheard is deleted.
+  // A refusal is believed, whatever is told of the account. What was deleted unheard is deleted.
+  sandbox.trouble.set('uAccountUser', { reply: { status: 0 } });
+  sandbox.trouble.set('profile_customer.php', { reply: { status: 0 } });
+  await row(app, 'Xóa tài khoản').click();
+  await app.answer(/xóa vĩnh viễn/, 'Đồng ý');
+  await expect.poll(() => sandbox.trouble.has('uAccountUser')).toBe(false);
   sandbox.trouble.set('uAccountUser', { lost: true });
   await row(app, 'Xóa tài khoản').click();
   await app.answer(/xóa vĩnh viễn/, 'Đồng ý');
@@ -129,6 +134,7 @@ test('couriers see what is stored of them, not what they chose', async ({ app, s
   await choose('Nữ');
   await app.answer('Cập nhật thất bại');
   await expect(row(app, 'Giới tính')).toContainText('Nam');
+  sandbox.trouble.set('upgendershipper', { lost: true });
   await choose('Nữ');
   await expect(row(app, 'Giới tính')).toContainText('Nữ');
 });

@@ -101,12 +101,13 @@ test('of two taps the newer one counts, and a failed one can be repeated', async
 test('a signed-in buyer adds a ship, corrects its number and removes it', async ({ app, sandbox }) => {
   const mine = () => sandbox.market.garage.filter(({ buyer }) => buyer === 11).map(({ vehicle }) => vehicle);
   await app.open('/yourvehicle', signedIn('buyer', 11));
-  for (const saved of [3, 3]) {
+  for (const fail of [undefined, undefined, 0]) {
+    sandbox.trouble.set('add-vehicle.php', { fail });
     await choose(app, 'Thêm phương tiện', 'Tàu thuyền', 'Yamaha Marine');
     await app.screen.getByPlaceholder('Nhập IMO').fill('9074729');
     await choose(app, 'Hoàn thành');
     await app.expectAt('/yourvehicle');
-    expect(mine()).toHaveLength(saved);
+    expect(mine()).toHaveLength(3);
   }
   expect(plates(await storedKey(app, 'YourVehicles'))).toEqual(['9074729']);
   await choose(app, 'Yamaha Marine 9074729');

@@ -34,8 +34,13 @@ test('a company changes the worker that it sees, and whoever is gone gets no job
   expect(worker(213)).toMatchObject({ name: 'Lê Hồng Nhung', about: { birthday: '2027-01-12' } });
   expect(worker(211)).toMatchObject({ name: 'Trần Văn Lộc', about: { birthday: '1988-04-17' } });
 
-  // What was deleted unheard is deleted.
+  // A list that isn't told doesn't tell that the worker is gone. What was deleted unheard is deleted.
   await row('Trần Văn Lộc').click();
+  sandbox.trouble.set('DeleteRepairworker.php', { fail: 500 });
+  sandbox.trouble.set('gListRepairworker', { reply: { status: 0 } });
+  await app.button('Xóa').click();
+  await app.answer(/ra khỏi danh sách/, 'Đồng ý');
+  await app.answer(/đường truyền internet/);
   sandbox.trouble.set('DeleteRepairworker.php', { lost: true });
   await app.button('Xóa').click();
   await app.answer(/ra khỏi danh sách/, 'Đồng ý');
@@ -103,10 +108,15 @@ test('a new company hands in its dossier and enrols a worker, who signs in and g
   expect(uploads()).toHaveLength(1);
   expect(company?.status).toBe(1);
   await app.page.unroute(/UploadFileRepairworker/);
+  // Of what a company doesn't show, nothing can get lost.
+  await app.page.route(/UploadFileRepairworker/, (route) =>
+    route.request().postDataBuffer()?.includes('uAvatarRepairworker') ? route.abort() : route.continue(),
+  );
   sandbox.trouble.set('UpdateRecordRepairworker.php', { lost: true });
   await save.click();
   await app.expectAt('/repairworkerprofilecompanydetail');
-  expect(uploads()).toHaveLength(7);
+  expect(uploads()).toHaveLength(6);
+  await app.page.unroute(/UploadFileRepairworker/);
   expect(company).toMatchObject({
     ...{ status: 2, role: 0, name: 'Gara Phú Bài', lat: 16.4637, lng: 107.5909 },
     ...{ about: { kind: 2, company: 'Công ty Phú Bài' }, dossier: { bankAccount: '0071000888' } },
@@ -127,7 +137,9 @@ test('a new company hands in its dossier and enrols a worker, who signs in and g
   await app.button('Quay lại').click();
   // Enrolled, but neither that nor a look at the staff gets an answer: the first try that can look finds the worker there.
   sandbox.trouble.set('AddRepairworker.php', { lost: true });
-  await app.page.route(/gListRepairworker/, (route) => route.abort());
+  await app.page.route(/gListRepairworker/, (route) =>
+    sandbox.calls.some(({ name }) => name === 'AddRepairworker.php') ? route.abort() : route.continue(),
+  );
   for (let tries = 0; tries < 2; tries++) {
     await next.click();
     await app.answer('Đã xảy ra lỗi, vui lòng thử lại!');

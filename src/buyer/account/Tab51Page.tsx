@@ -12,6 +12,7 @@ import { ProfileRow, ProfileSection } from '~/marketplace/profile/ProfileRow';
 import { chooseGender, genderName, usePersonEdits, written } from '~/marketplace/profile/usePersonEdits';
 import { useCartCount } from '../counts';
 import { AccountCard } from './AccountCard';
+import { loadProfile } from './api';
 import { useBuyerEnd } from './useBuyerEnd';
 import { useProfile } from './useProfile';
 
@@ -26,7 +27,7 @@ export function Tab51Page() {
   const { buyer, profile } = useProfile(entry);
   const cart = useCartCount(entry);
   const end = useBuyerEnd();
-  const save = usePersonEdits({ person: profile, id: buyer, idField: 'nguoilienhe' });
+  const save = usePersonEdits({ person: profile, load: () => loadProfile(buyer), id: buyer, idField: 'nguoilienhe' });
 
   useEffect(() => {
     if (entry && !buyer) void replace('/registerbuyer');

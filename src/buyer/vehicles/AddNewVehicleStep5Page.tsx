@@ -7,7 +7,14 @@ import { useWork } from '~/core/screen/useWork';
 import { NETWORK_CALM } from '~/core/texts';
 import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
-import { isShip, storedVehicles, storeVehicles, withPlate } from '~/marketplace/vehicles/vehicles';
+import {
+  isShip,
+  plateOf,
+  sameVehicle,
+  storedVehicles,
+  storeVehicles,
+  withPlate,
+} from '~/marketplace/vehicles/vehicles';
 import { addVehicle } from './api';
 import { VehiclePath } from './VehiclePath';
 import { useWizard } from './wizard';
@@ -27,7 +34,9 @@ export function AddNewVehicleStep5Page() {
     if (!buyer) return wizard.handOver('/vehicleservice', withPlate(vehicle, plate));
     try {
       const result = await addVehicle(buyer, plate, vehicle);
-      if (result === 'added') storeVehicles([...storedVehicles(), withPlate(vehicle, plate)]);
+      // Found without an answer, it may be one that the phone has, too.
+      const isHeld = storedVehicles().some((one) => sameVehicle(one, vehicle) && plateOf(one) === plate);
+      if (result === 'added' && !isHeld) storeVehicles([...storedVehicles(), withPlate(vehicle, plate)]);
       wizard.finish();
     } catch (error) {
       wizard.tell(error instanceof Refused ? NOT_ADDED : NETWORK_CALM);

@@ -18,7 +18,7 @@ interface UploadSettings {
   script: string;
   /** Whose documents they are. */
   owner: Params;
-  /** The backend may refuse a kind of which there is nothing. */
+  /** A kind of which there is nothing may fail. */
   maySpareEmpty?: boolean;
 }
 
@@ -43,7 +43,7 @@ export async function uploadInTurn<Key extends string>(
       if (!isEmpty(content) && !String(kept ?? '')) throw new Refused({});
       result[stored] = kept;
     } catch (error) {
-      if (maySpareEmpty && isEmpty(content) && error instanceof Refused) continue;
+      if (maySpareEmpty && isEmpty(content)) continue;
       logFailure(`${method} failed`, error);
       throw new NotUploaded({});
     }

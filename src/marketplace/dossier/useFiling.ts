@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { unlessRefused } from '~/core/backend/reply';
 import { open } from '~/core/screen/navigation';
 import { type Role, useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -16,8 +17,8 @@ interface Filing<Form> {
   /** Read when everything else is settled. */
   form: () => Form;
   send: (form: Form, account: string) => Promise<unknown>;
-  /** Whether the account has its dossier: a save without an answer may have been made. */
-  isComplete: (account: string) => Promise<boolean>;
+  /** Whether the account has what was sent: a save without an answer may have been made. */
+  isComplete: (account: string, sent: Form) => Promise<boolean>;
   /** Said when it wasn't taken, and when it was. */
   failed: string | ((error: unknown) => string);
   saved?: string;
@@ -32,7 +33,7 @@ export function useFiling(role: Role) {
   const work = useWork();
   const save = useSave();
   const firstTry = useFirstTry();
-  /** Whether there was a dossier before the first try: then none of these is known by it. */
+  /** Whether there was a dossier before the first try, or may have been: then none of these is known by it. */
   const hadOne = useRef<boolean>(undefined);
 
   return async <Form extends object>(filing: Filing<Form>): Promise<boolean> => {
@@ -50,10 +51,10 @@ export function useFiling(role: Role) {
     const trying = firstTry({
       form,
       async add(form: Form) {
-        hadOne.current ??= await isComplete(account).catch(() => false);
+        hadOne.current ??= await unlessRefused(isComplete(account, form), true);
         await send(form, account);
       },
-      isThere: async () => !hadOne.current && (await isComplete(account)),
+      isThere: async (sent) => hadOne.current === false && (await isComplete(account, sent)),
     });
     const tell = typeof failed === 'string' ? () => failed : failed;
     return save({ checks: [], ...trying, failed: tell, saved, list: home });

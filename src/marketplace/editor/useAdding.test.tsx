@@ -2,12 +2,19 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { expect, test, vi } from 'vitest';
+import { Refused } from '~/core/backend/reply';
 import { useAdding } from './useAdding';
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
 const stock: string[] = [];
-vi.mock('../provider/itemLists', () => ({ loadItemCounts: async () => ({ all: stock.length }) }));
+let refuses = false;
+vi.mock('../provider/itemLists', () => ({
+  async loadItemCounts() {
+    if (refuses) throw new Refused({});
+    return { all: stock.length };
+  },
+}));
 
 test('what was sent unheard is found when it has come, and not taken for what another form has added since', async () => {
   const scripts = { earner: 'seller', counts: 'CountProductSeller.php' } as const;
@@ -29,4 +36,11 @@ test('what was sent unheard is found when it has come, and not taken for what an
   expect(await unheard?.made()).toBe(false);
   stock.push('Bugi');
   expect(await unheard?.made()).toBe(true);
+
+  // Where nobody says how many there were, those that there are now prove nothing.
+  refuses = true;
+  const uncounted = forms[1]?.(() => ({ name: 'Nhớt', heard: false }));
+  await expect(uncounted?.send()).rejects.toThrow('No answer');
+  refuses = false;
+  expect(await uncounted?.made()).toBe(false);
 });

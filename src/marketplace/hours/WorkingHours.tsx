@@ -1,8 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { addCircleOutline } from 'ionicons/icons';
-import { useState } from 'react';
 import { logFailure } from '~/core/backend/http';
-import { unlessRefused } from '~/core/backend/reply';
+import { isSet } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK } from '~/core/texts';
@@ -23,8 +22,6 @@ export interface WorkingHoursSettings extends WeekKeeper {
   profile: string;
 }
 
-const loadRanges = () => unlessRefused(loadTimings(), []);
-
 interface Plan {
   account: string;
   timings: TimingOption[];
@@ -37,7 +34,7 @@ export function WorkingHours({ hours }: { hours: WorkingHoursSettings }) {
   const editor: EditorSettings = { route, title: 'Ngày giờ làm việc', of: earner, list: profile, failure: NETWORK };
   const load = async (_: string, account: string) => ({
     account,
-    timings: await loadRanges(),
+    timings: await loadTimings(),
     days: await loadWeek(hours, account),
   });
   return (
@@ -48,22 +45,22 @@ export function WorkingHours({ hours }: { hours: WorkingHoursSettings }) {
 }
 
 function WeekForm({ hours, plan }: { hours: WorkingHoursSettings; plan: Plan }) {
-  const [timings, setTimings] = useState(plan.timings);
   const week = useWeek(hours, plan.account, plan.days);
   const dialogs = useDialogs();
   const work = useWork();
   const save = useSave();
   const { days } = week;
-  const ranges = timings.map(({ id, giobatdau, gioketthuc }) => ({ value: id, text: `${giobatdau} - ${gioketthuc}` }));
+  const ranges = plan.timings.map(({ id, giobatdau, gioketthuc }) => ({
+    value: id,
+    text: `${giobatdau} - ${gioketthuc}`,
+  }));
 
   const remove = async (time: WorkingTime) => {
     if (!(await dialogs.confirm('Bạn muốn xóa ngày giờ làm việc này?'))) return;
     await work.run(() => week.remove(time).catch((error) => logFailure('Time not deleted', error)));
   };
 
-  const askAgain = () => work.run(async () => setTimings(await loadRanges())).catch(() => dialogs.message(NETWORK));
-
-  const isUnset = !days.length || days.flatMap(timesOf).some(({ timing_id }) => timing_id === '');
+  const isUnset = !days.length || days.flatMap(timesOf).some(({ timing_id }) => !isSet(timing_id));
   const send = () =>
     save({
       checks: [[isUnset, 'Vui lòng chọn giờ bắt đầu và giờ kết thúc']],
@@ -99,7 +96,6 @@ function WeekForm({ hours, plan }: { hours: WorkingHoursSettings; plan: Plan }) 
                   onPick={(timing_id) =>
                     week.change((times) => times.map((one) => (one.id === time.id ? { ...one, timing_id } : one)))
                   }
-                  onEmpty={askAgain}
                 />
                 <IonButton fill="clear" color="danger" onClick={() => void remove(time)}>
                   Xóa

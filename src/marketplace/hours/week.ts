@@ -1,5 +1,5 @@
 import { get } from '~/core/backend/client';
-import { accepted, dataOf, equals, rowsOf } from '~/core/backend/reply';
+import { accepted, equals, rowsOf } from '~/core/backend/reply';
 import { askFor, type Earner } from '../provider/earner';
 
 type Id = number | string;
@@ -13,8 +13,8 @@ export interface TimingOption {
 
 export interface WorkingTime {
   id: Id;
-  /** Empty until a range was chosen. */
-  timing_id: Id;
+  /** Nothing until a range was chosen. */
+  timing_id?: Id;
 }
 
 /** A day of the week as its provider plans it. */
@@ -22,7 +22,7 @@ export interface WorkingDay {
   id: Id;
   /** As shown. */
   ngay: string;
-  time?: WorkingTime[] | null;
+  time?: WorkingTime[];
 }
 
 /** Whose week it is, and the scripts that keep it. */
@@ -35,12 +35,12 @@ export interface WeekScripts {
 export const loadTimings = async () => rowsOf(await get<TimingOption[]>({ func: 'gListTimming' }));
 
 export const loadWeek = async ({ detail, earner }: WeekScripts, account: string) =>
-  dataOf(await askFor<WorkingDay[]>(detail, earner, account));
+  rowsOf(await askFor<WorkingDay[]>(detail, earner, account));
 
 let added = 0;
 
 /** A time that isn't stored yet is told from the others by a negative id, and travels with an empty one. */
-export const newTime = (): WorkingTime => ({ id: --added, timing_id: '' });
+export const newTime = (): WorkingTime => ({ id: --added });
 export const isNew = ({ id }: WorkingTime): boolean => Number(id) < 0;
 
 export const timesOf = ({ time }: WorkingDay): WorkingTime[] => time ?? [];
@@ -74,7 +74,7 @@ export function storedTimes(before: WorkingDay[], sent: WorkingDay[], now: Worki
     const tried = sent.filter(({ id }) => equals(id, day.id)).flatMap(timesOf);
     for (const { id, timing_id } of timesOf(day)) {
       if (known.some((one) => equals(one, id))) continue;
-      const meant = tried.find((time) => isNew(time) && !found.has(time.id) && equals(time.timing_id, timing_id));
+      const meant = tried.find((time) => isNew(time) && !found.has(time.id) && equals(timing_id, time.timing_id ?? ''));
       if (meant) found.set(meant.id, id);
     }
   }

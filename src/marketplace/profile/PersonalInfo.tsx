@@ -77,7 +77,7 @@ export function PersonalInfo({ info, end, children }: Props) {
     covered: true,
   });
   const { picture, name, email, gender, birthday, phone } = person.data ?? ({} as Partial<Person>);
-  const save = usePersonEdits({ person, id, idField: saves.id, readsAgain: edits?.readsAgain });
+  const save = usePersonEdits({ person, load: () => load(id), id, idField: saves.id, readsAgain: edits?.readsAgain });
 
   useEffect(() => {
     if (entry && !id) void signIn();

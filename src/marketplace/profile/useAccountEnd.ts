@@ -1,6 +1,6 @@
 import { get } from '~/core/backend/client';
 import { accepted, Refused } from '~/core/backend/reply';
-import { sureGone } from '~/core/backend/sure';
+import { outcomeOf } from '~/core/backend/sure';
 import { endSession, type Role, useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
@@ -12,7 +12,7 @@ export interface AccountEnd {
   /** The func that deletes the account, and what it calls whose. */
   func: string;
   idField: string;
-  /** Asks for the profile: a refusal tells that the account is gone. */
+  /** Asks for the profile, which the backend refuses once the account is gone. */
   load: (id: string | null) => Promise<unknown>;
   signedOut: string;
   deleted: string;
@@ -38,9 +38,9 @@ export function useAccountEnd({ role, func, idField, load, signedOut, deleted }:
       if (!(await dialogs.confirm(DELETE))) return;
       await work.run(async () => {
         try {
-          await sureGone(async () => accepted(await get({ func, [idField]: id })), isGone);
-        } catch {
-          return;
+          accepted(await get({ func, [idField]: id }));
+        } catch (error) {
+          if (!(await outcomeOf(`${func} ${id}`, error, async () => (await isGone()) || undefined))) return;
         }
         endSession(role, deleted);
       });

@@ -1,5 +1,6 @@
 import { post } from '~/core/backend/client';
 import { accepted, equals } from '~/core/backend/reply';
+import { sure } from '~/core/backend/sure';
 import { chooseAction } from '~/core/screen/actions';
 import { useDialogs } from '~/core/screen/useDialogs';
 import type { LoadedRecord } from '~/core/screen/useRecord';
@@ -18,6 +19,8 @@ interface Edit<P> {
 
 interface Options<P> {
   person: LoadedRecord<P>;
+  /** Reads what is stored by now, when no answer came. */
+  load: () => Promise<P>;
   /** Whose data it is, and what the funcs call that. */
   id: string | null;
   idField: string;
@@ -29,14 +32,20 @@ interface Options<P> {
  * Saves what a person changes on the spot. Unless it is read again, the new value is shown at once, and stays: the next
  * visit tells what is stored.
  */
-export function usePersonEdits<P>({ person, id, idField, readsAgain }: Options<P>) {
+export function usePersonEdits<P extends object>({ person, load, id, idField, readsAgain }: Options<P>) {
   const dialogs = useDialogs();
   const work = useWork();
   return ({ func, field, value, change, told }: Edit<P>) =>
     work.run(async () => {
       if (!readsAgain) person.update((person) => ({ ...person, ...change }));
       try {
-        accepted(await post({ func, [idField]: id, [field]: value }));
+        await sure<unknown>(
+          async () => accepted(await post({ func, [idField]: id, [field]: value })),
+          async () => {
+            const stored: Partial<Record<string, unknown>> = { ...(await load()) };
+            return Object.entries(change).every(([name, value]) => equals(stored[name], String(value)));
+          },
+        );
       } catch {
         return void dialogs.message('Cập nhật thất bại', 'Thông Báo');
       }

@@ -27,11 +27,11 @@ export function useShopVouchers({ shop, covered, signIn }: Options) {
     covered,
   });
 
-  const save = ({ id }: ShopVoucher) =>
+  const save = (voucher: ShopVoucher) =>
     work.run(async () => {
       if (!buyer) return signIn();
       try {
-        await saveVoucher(id, buyer);
+        await saveVoucher(voucher, buyer);
       } catch {
         return void dialogs.toast('Lưu thất bại. Vui lòng thử lại sau!');
       }

@@ -27,8 +27,14 @@ export interface ShopVoucher {
 export const loadShopVouchers = async (shop: number | string, nguoilienhe: string | null): Promise<ShopVoucher[]> =>
   dataOf(await requestUrl<ShopVoucher[]>('VoucherByShop.php', 'post', { status: 2, khomay_id: shop, nguoilienhe }));
 
-export async function saveVoucher(voucher_id: number | string, nguoilienhe: string): Promise<void> {
-  accepted(await post({ func: 'ivoucherCustomer', voucher_id, nguoilienhe }));
+/** What the buyer has by now counts as saved, whatever the answer: another phone may have saved it, too. */
+export async function saveVoucher({ id, khomay_id }: ShopVoucher, nguoilienhe: string): Promise<void> {
+  try {
+    accepted(await post({ func: 'ivoucherCustomer', voucher_id: id, nguoilienhe }));
+  } catch (error) {
+    const now = await loadShopVouchers(khomay_id, nguoilienhe).catch(() => []);
+    if (!now.some((voucher) => equals(voucher.id, id) && voucher.nguoilienhe_id)) throw error;
+  }
 }
 
 export const reaches = (subtotal: number, voucher: Pick<ShopVoucher, 'gia_tri_don_hang'>): boolean =>

@@ -100,7 +100,7 @@ function WorkerForm({ provinces, search, onNext }: Props) {
         sent.current = phone;
         await enrol(worker, account);
       },
-      isComplete: (account) => isEmployed(phone, account),
+      isComplete: (account, { phone }) => isEmployed(phone, account),
       failed: (error) => (error instanceof NotUploaded ? NETWORK_CALM : 'Đã xảy ra lỗi, vui lòng thử lại!'),
       saved: 'Thêm thợ sửa chữa thành công',
       home,
