@@ -52,7 +52,7 @@ test('a repair that was ticked too late isn’t told as handed in, and a colleag
   sandbox,
 }) => {
   const order = orderOf(sandbox, 71);
-  Object.assign(order ?? {}, { stage: 2, assigned: 301 });
+  Object.assign(order ?? {}, { stage: 2, assigned: 301, created: '2026-12-30 10:00:00', day: '2027-01-13' });
   const handOver = async () => {
     await agreeToIncome(app);
     await app.answer('Xác nhận giao đơn hàng thành công ?', 'Đồng ý');
@@ -63,6 +63,7 @@ test('a repair that was ticked too late isn’t told as handed in, and a colleag
   await handOver();
   await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
   await app.button('Đã giao hàng').click();
+  await expect(app.page.getByText('13/01/2027')).toBeVisible();
   await app.page.getByText('Đã làm dịch vụ').click();
   await app.page.getByRole('button', { name: 'Đóng' }).click();
   await handOver();
@@ -119,8 +120,12 @@ test('a courier is reported while on the way, and leaves each step behind', asyn
   expect(order).toMatchObject({ stage: 1, assigned: 0 });
   await expect(app.button('Quay lại')).toHaveCount(0);
 
+  // Whose profile is refused still has notices, and can go online.
+  sandbox.trouble.set('ginfoshipbyid', { reply: { status: 0 } });
   await app.button('Mở menu').click();
   const menu = app.page.getByRole('navigation', { name: 'Người giao hàng' });
+  await expect(menu.getByRole('button', { name: /^Thông báo/ })).toContainText(/[1-9]/);
+  await menu.getByRole('button', { name: 'Ngoại tuyến' }).click();
   await menu.getByRole('button', { name: 'Trực tuyến' }).click();
   await expect(menu.getByRole('button', { name: 'Ngoại tuyến' })).toBeVisible();
   expect(sandbox.market.shippers[0]?.online).toBe(false);

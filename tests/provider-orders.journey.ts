@@ -13,12 +13,14 @@ test('a shop takes a new order once, also when the answer gets lost, and a couri
   app,
   sandbox,
 }) => {
+  Object.assign(orderOf(sandbox, 401)?.lines[0] ?? {}, { product_code: 'Đen', service_capacitor_id: 9, soluong: 2 });
   await app.open('/sellerstoremanager', { ...signedIn('seller', 101), ...signedIn('buyer', 11) });
   await app.goTo('/sellerorderlist?pageName=sellerstoremanager');
   await expect(tab(app, 'Chờ xác nhận')).toContainText('2');
   await app.screen.getByText('DV401').click();
   await app.expectAt('/sellerneworderdetail?order_id=401');
   await expect(app.screen.getByText('Doanh thu')).toBeVisible();
+  await expect(app.screen.getByText('Đen', { exact: true })).toBeVisible();
 
   sandbox.trouble.set('deliverOrderToShipper.php', { fail: 500 });
   await app.button('Chuẩn bị hàng').click();
@@ -34,6 +36,10 @@ test('a shop takes a new order once, also when the answer gets lost, and a couri
   await expect(tab(app, 'Chờ xác nhận')).toContainText('1');
   expect(requests(sandbox, 'deliverOrderToShipper.php')).toHaveLength(2);
   expect(orderOf(sandbox, 401)).toMatchObject({ stage: 1, offered: [301] });
+  await app.screen.getByText('DV401').click();
+  await expect(app.screen.getByRole('listitem').first()).toContainText(/x2\s*Đen/);
+  await app.button('Quay lại').click();
+  await app.expectAt('/sellerorderlist?type=waitGetOrder');
   // Nothing of the order that was taken lies behind the list.
   await app.page.goBack();
   await app.expectAt(/sellerstoremanager/);

@@ -20,9 +20,9 @@ interface ItemPickerOptions<T> {
   onTick?: (chosen: Id[]) => void;
   /** How many are ticked, in words. */
   count: (chosen: number) => ReactNode;
-  /** The button's text, and what it does with them, in the order in which they were ticked. True closes the sheet. */
+  /** The button's text, and what it does with them, as they were ticked and as they are listed. True closes the sheet. */
   action: string;
-  submit: (chosen: Id[]) => boolean | Promise<boolean>;
+  submit: (chosen: Id[], inOrder: Id[]) => boolean | Promise<boolean>;
 }
 
 /** Lets one choose several of many. */
@@ -36,6 +36,7 @@ function ItemPicker<T extends { id: Id }>(props: ItemPickerOptions<T> & { close:
   const [chosen, setChosen] = useState(props.chosen);
   const work = useWork();
   const late = useRecord({ key: items ? null : title, load, covered: true });
+  const listed = items ?? late.data ?? [];
 
   const tick = (item: T, on: boolean) => {
     const others = chosen.filter((id) => !equals(id, item.id));
@@ -45,7 +46,7 @@ function ItemPicker<T extends { id: Id }>(props: ItemPickerOptions<T> & { close:
   };
   const goOn = () =>
     work.run(async () => {
-      if (await submit(chosen)) close();
+      if (await submit(chosen, inOrderOf(listed, chosen))) close();
     });
 
   return (
@@ -62,7 +63,7 @@ function ItemPicker<T extends { id: Id }>(props: ItemPickerOptions<T> & { close:
     >
       {() => (
         <OptionTicks
-          options={items ?? late.data ?? []}
+          options={listed}
           draw={draw}
           isChosen={({ id }) => chosen.some((one) => equals(one, id))}
           onTick={tick}
@@ -73,7 +74,7 @@ function ItemPicker<T extends { id: Id }>(props: ItemPickerOptions<T> & { close:
 }
 
 /** The same ids in the order of a list. What that lacks comes last. */
-export function inOrderOf<T extends { id: Id }>(items: T[], ids: Id[]): Id[] {
+function inOrderOf<T extends { id: Id }>(items: T[], ids: Id[]): Id[] {
   const placeOf = (id: Id) => {
     const place = items.findIndex((item) => equals(item.id, id));
     return place < 0 ? items.length : place;

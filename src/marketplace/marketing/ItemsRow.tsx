@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { useSignedInId } from '~/core/screen/session';
 import { useRecord } from '~/core/screen/useRecord';
-import { inOrderOf, pickItems } from '~/core/widgets/ItemPicker';
+import { pickItems } from '~/core/widgets/ItemPicker';
 import { ChoiceRow } from '../editor/ChoiceRow';
 import type { Count } from '../notices/count';
 import { drawItem, type Marketer, type OwnItem } from './marketers';
@@ -32,15 +32,11 @@ export function ItemsRow(props: Props) {
   const items = useRecord({ key: account, load: ask });
   const ticked = useRef<Count[]>(undefined);
 
-  const choose = () => {
-    let listed = items.data;
-    return pickItems({
+  const choose = () =>
+    pickItems({
       title,
-      items: listed,
-      load: async () => {
-        listed = await ask();
-        return listed;
-      },
+      items: items.data,
+      load: ask,
       draw: drawItem,
       chosen: (keepsTicks && ticked.current) || chosen,
       onTick: (ids) => {
@@ -48,12 +44,11 @@ export function ItemsRow(props: Props) {
       },
       count: (count) => `Đã chọn : ${count} ${unit}`,
       action: 'Xác nhận',
-      submit(ids) {
-        onChoose(sorted ? inOrderOf(listed ?? [], ids) : ids);
+      submit(ids, inOrder) {
+        onChoose(sorted ? inOrder : ids);
         return true;
       },
     });
-  };
 
   return (
     <ChoiceRow

@@ -1,3 +1,5 @@
+import { isSet } from '~/core/backend/reply';
+
 /** What was ordered: 0 a repair service, 1 products of a shop, 2 a rescue. */
 export type ItemKind = 0 | 1 | 2;
 
@@ -43,6 +45,10 @@ export interface OrderLine {
   image?: string;
   thosuachua_id?: number | string;
 }
+
+/** Which of a product's variants was ordered, in words. */
+export const variantOf = ({ service_capacitor_id, product_code }: OrderLine): string | undefined =>
+  isSet(service_capacitor_id) ? product_code : undefined;
 
 /** The money of an order as a provider or a courier sees it, in đồng. The backend computes all of it. */
 export type FeeBreakdown = Partial<

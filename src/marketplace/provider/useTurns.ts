@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { Refused } from '~/core/backend/reply';
 
 /**
  * Lets the requests of one visit follow one another, since the backend works each of them out from all the orders. Those
@@ -9,7 +10,12 @@ export function useTurns(entry: number) {
   return <T>(request: () => Promise<T>, evenAfterFailure = true): Promise<T> => {
     if (line.current.entry !== entry) line.current = { entry, last: Promise.resolve() };
     const { last } = line.current;
-    const turn = (evenAfterFailure ? last.catch(() => undefined) : last).then(request);
+    // A refusal is an answer.
+    const turn = last
+      .catch((error) => {
+        if (!evenAfterFailure && !(error instanceof Refused)) throw error;
+      })
+      .then(request);
     line.current.last = turn;
     return turn;
   };

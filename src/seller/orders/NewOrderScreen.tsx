@@ -4,6 +4,7 @@ import { isSet } from '~/core/backend/reply';
 import { discounted, inDong } from '~/core/format/numbers';
 import type { MoneyRow } from '~/marketplace/orders/MoneyRows';
 import { OrderLineRow } from '~/marketplace/orders/OrderCard';
+import { variantOf } from '~/marketplace/orders/records';
 import { OrderBody } from '~/marketplace/provider/OrderBody';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
 import type { ProviderOrder } from '~/marketplace/provider/useProviderOrder';
@@ -45,7 +46,7 @@ export const NewOrderScreen = ({ order, to, due, money, onCancel, onPrepare }: P
           picture={uploaded(line.imageCourse)}
           count={`${line.soluong}x`}
           name={line.title}
-          facts={[isSet(line.services_other_id) && line.services_other_name]}
+          facts={[variantOf(line), isSet(line.services_other_id) && line.services_other_name]}
           price={inDong(discounted(line.dongia, line.discount))}
         />
       ))}

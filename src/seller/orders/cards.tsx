@@ -4,7 +4,7 @@ import { equals, isSet } from '~/core/backend/reply';
 import { inDong } from '~/core/format/numbers';
 import { OrderLineRow } from '~/marketplace/orders/OrderCard';
 import { PersonName } from '~/marketplace/orders/PersonRow';
-import type { OrderTab } from '~/marketplace/orders/records';
+import { type OrderTab, variantOf } from '~/marketplace/orders/records';
 import type { OrderCardView } from '~/marketplace/provider/ProviderOrderCard';
 import type { SellerOrderSummary } from './api';
 
@@ -57,7 +57,7 @@ export const cardsBy =
           picture={uploaded(line.imageCourse)}
           name={line.title}
           facts={[
-            isSet(line.service_capacitor_id) && line.product_code,
+            variantOf(line),
             isSet(line.services_other_id) && `Dịch vụ: ${line.services_other_name ?? ''}`,
             tab !== 'cancelOrder' && `Thời gian giao: ${ngaygiao_dukien ?? ''}`,
           ]}

@@ -4,6 +4,7 @@ import { inDong } from '~/core/format/numbers';
 import { MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
 import { PersonName } from '~/marketplace/orders/PersonRow';
+import { variantOf } from '~/marketplace/orders/records';
 import { EndedOrder } from '~/marketplace/provider/EndedOrder';
 import { OrderOnTheWay } from '~/marketplace/provider/OrderOnTheWay';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
@@ -92,10 +93,11 @@ function SellerOrderWaybill({ frame, band, addOn }: WaybillProps) {
       >
         <OrderSection title="Nội dung hàng">
           <ol className="waybill-lines">
-            {data?.service?.map(({ title, services_other_id, services_other_name = '' }, index) => (
+            {data?.service?.map((line, index) => (
               <li key={index}>
-                {title}
-                {isSet(services_other_id) && <p className="muted">{addOn(services_other_name)}</p>}
+                {line.title} <strong>x{line.soluong}</strong>
+                {variantOf(line) && <p className="muted">{variantOf(line)}</p>}
+                {isSet(line.services_other_id) && <p className="muted">{addOn(line.services_other_name ?? '')}</p>}
               </li>
             ))}
           </ol>

@@ -22,9 +22,13 @@ export const emptyHandOver = (): HandOverDraft => ({ serviced: false, signature:
 /** The signature counts only with a service that was done. */
 export const signed = ({ serviced, signature }: HandOverDraft): string => (serviced ? signature.picture : '');
 
-/** The day without its year that the backend gives for every day but today. */
-const dueDay = ({ ngdk = '', date = '' }: Partial<ShipperDelivery>) =>
-  ngdk.toLowerCase().includes('hôm nay') ? ngdk : [ngdk, date.split('-')[2]].filter(Boolean).join('/');
+/** The backend gives every day but today without its year. What was ordered in December may be due in January. */
+export function dueDay({ ngdk = '', date = '' }: Partial<ShipperDelivery>): string {
+  const [, month = 0, year] = date.split('-').map(Number);
+  if (!year || ngdk.toLowerCase().includes('hôm nay')) return ngdk;
+  const due = Number(ngdk.split('/').at(-1));
+  return `${ngdk}/${due < month ? year + 1 : year}`;
+}
 
 /** What is handed over, and what it earns; resolves with the signature once the courier has agreed to both. */
 export const confirmHandOver = (order: ShipperDelivery, draft: HandOverDraft): Promise<string | undefined> =>

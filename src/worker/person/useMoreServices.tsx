@@ -5,7 +5,7 @@ import { useDraft } from '~/core/screen/useDraft';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK } from '~/core/texts';
-import { inOrderOf, pickItems } from '~/core/widgets/ItemPicker';
+import { pickItems } from '~/core/widgets/ItemPicker';
 import type { ProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { loadOwnServices } from './api';
 
@@ -42,12 +42,11 @@ export function useMoreServices(
       onTick: (chosen) => Object.assign(draft, { chosen, touched: true }),
       count: (chosen) => `Đã chọn : ${draft.touched ? chosen : untouched} dịch vụ`,
       action: 'Tạo dơn hàng',
-      submit(chosen) {
+      submit(chosen, service) {
         if (!chosen.length) {
           void dialogs.message('Vui lòng chọn dịch vụ!');
           return false;
         }
-        const service = inOrderOf(options.data ?? [], chosen);
         void work.run(() => open('/repairworkershippedorderdetailservice', { service, order_id: id }));
         return true;
       },
