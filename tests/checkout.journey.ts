@@ -104,6 +104,10 @@ test('what the buyer has chosen outlasts another address and another time, and i
   await app.expectAt('/addnewplacemap');
   await app.button('Quay lại').click();
   await app.expectAt('/listplace?id=602');
+  await app.button('Giỏ hàng').click();
+  await app.expectAt('/cart1');
+  await app.button('Quay lại').click();
+  await app.expectAt('/listplace?id=602');
   await app.button('Quay lại').click();
   await app.expectAt('/checkout1?id=602');
 

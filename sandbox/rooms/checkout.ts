@@ -68,18 +68,10 @@ function comingsOf({ is_product, service }: CartGroup): CartLine[][] {
 const providerOf = ({ is_product, nhacungcap_id, thosuachua_id }: CartGroup): number =>
   Number(Number(is_product) === 1 ? nhacungcap_id : thosuachua_id);
 
-/** The same may lie in two lines, with a repair and without one. */
-const wantedOf = (line: CartLine, lines: CartLine[]): number =>
-  lines
-    .filter(({ service_id }) => Number(service_id) === Number(line.service_id))
-    .filter(({ service_capacity_id }) => Number(service_capacity_id) === Number(line.service_capacity_id))
-    .reduce((sum, { soluong }) => sum + Number(soluong), 0);
-
 /** Why a line can't be ordered any more. */
 function problemWith({ service }: CartGroup): string | undefined {
-  for (const line of service) {
-    const { is_product, title, hethan, delivery_time, soluongcon } = line;
-    if (Number(is_product) === 1 && wantedOf(line, service) > Number(soluongcon)) return `${title} không còn đủ hàng`;
+  for (const { is_product, title, hethan, delivery_time, soluong, soluongcon } of service) {
+    if (Number(is_product) === 1 && Number(soluong) > Number(soluongcon)) return `${title} không còn đủ hàng`;
     if (Number(is_product) !== 1 && (!delivery_time || Number(hethan)))
       return 'Vui lòng chọn lại thời gian giao phù hợp';
   }

@@ -26,11 +26,11 @@ export function takeOut(market: Market, rows: CartRow[]): void {
 
 export const productOf = ({ products }: Market, { product }: ProductRow) => products.find(({ id }) => id === product);
 
-/** How many there are of what a line holds: none of a product that has got variants since, as long as none is chosen. */
+/** How many there are of what a line holds. */
 export function stockOf(market: Market, row: ProductRow): number {
   const product = productOf(market, row);
   if (!product || !isOffered(product) || product.role !== 0) return 0;
-  if (!row.variant) return product.Capacity.length ? 0 : product.amount;
+  if (!row.variant && !product.Capacity.length) return product.amount;
   return product.Capacity.find(({ id }) => id === row.variant)?.soluong ?? 0;
 }
 

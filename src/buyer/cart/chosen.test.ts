@@ -60,9 +60,11 @@ test.each([
 ])('a line that can’t be ordered says why (%#)', (line, problem) => expect(problemWith(line)).toBe(problem));
 
 test('a product in two lines, with a repair and without, is held against its stock once', () => {
-  const of = (id: number, service_capacity_id: number | string) =>
-    line(id, 100_000, { service_id: '1011', service_capacity_id, soluong: 3, soluongcon: 5 });
-  const [one, other] = [of(1, 7), of(2, '7')];
-  expect(problemWith(one, [one, of(3, 8)])).toBeUndefined();
-  expect(problemWith(one, [one, other])).toBe('Số lượng trong kho không đủ');
+  const of = (id: number, service_capacity_id: number | string, soluongcon: number) =>
+    line(id, 100_000, { service_id: '1011', service_capacity_id, soluong: 3, soluongcon });
+  const problems = (...lines: CartLine[]) => lines.map((line) => problemWith(line, lines));
+  const tooMany = 'Số lượng trong kho không đủ';
+  expect(problems(of(1, 7, 5), of(2, '7', 5), of(3, 8, 5))).toEqual([tooMany, tooMany, undefined]);
+  // The second one is told what the first one leaves.
+  expect(problems(of(1, 7, 6), of(2, 7, 3))).toEqual([undefined, undefined]);
 });

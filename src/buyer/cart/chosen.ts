@@ -30,11 +30,14 @@ const isSameProduct = (one: CartLine) => (other: CartLine) =>
 
 /** Why a line can't be ordered as it is, with all that is ordered together. */
 export function problemWith(line: CartLine, together = [line]): string | undefined {
-  const { role = 0, soluongcon, calendar_id, timing_id, hethan } = line;
+  const { role = 0, calendar_id, timing_id, hethan } = line;
   if (isProduct(line)) {
     if (!equals(role, 0)) return 'Hết hàng';
-    const wanted = together.filter(isSameProduct(line)).reduce((sum, { soluong }) => sum + Number(soluong), 0);
-    return wanted > Number.parseInt(String(soluongcon), 10) ? 'Số lượng trong kho không đủ' : undefined;
+    const same = together.filter(isSameProduct(line));
+    const wanted = same.reduce((sum, { soluong }) => sum + Number(soluong), 0);
+    // One of the lines may be told only what the others leave.
+    const stock = Math.max(...same.map(({ soluongcon }) => Number.parseInt(String(soluongcon), 10)));
+    return wanted > stock ? 'Số lượng trong kho không đủ' : undefined;
   }
   if (!isSet(calendar_id) || !isSet(timing_id)) return 'Vui lòng chọn thời gian giao';
   return equals(hethan, 1) ? 'Vui lòng chọn lại thời gian giao phù hợp' : undefined;

@@ -93,15 +93,23 @@ export function orderActions({ buyer, tab, reload, reordered, countCart, work, d
         const added = reordered.get(idbh) ?? new Map<number, Id>();
         reordered.set(idbh, added);
         const before = await loadCart(buyer).catch(() => undefined);
+        const problems: string[] = [];
         for (const [place, line] of lines.entries()) {
           if (added.has(place)) continue;
           await addToCart(additionOf(line, is_product, buyer), before)
             .then((id) => added.set(place, id))
-            .catch((error) => logFailure('Line of an order not added', error));
+            .catch((error) => {
+              logFailure('Line of an order not added', error);
+              const reason = messageOf(error, '');
+              if (reason) problems.push(`${line.title ?? line.name}: ${reason}`);
+            });
         }
         if (added.size < lines.length) {
           void countCart();
-          return void dialogs.toast('Đặt lại thất bại');
+          const failed = 'Đặt lại thất bại';
+          return void (problems.length
+            ? dialogs.message([failed, ...problems].join('\n'), 'Thông Báo')
+            : dialogs.toast(failed));
         }
         reordered.delete(idbh);
         const CartChecked = lines.map((_, place) => added.get(place));

@@ -35,12 +35,12 @@ export function ProductDetail1Page() {
   const { id = '' } = query;
   const dialogs = useDialogs();
   const draft = useDraft<OwnReview>(entry, emptyReview);
-  const { product, missing, error, reload, choose } = useProduct({
+  const { product, missing, error, reload, lookAgain, choose } = useProduct({
     ...{ id, entry, anyVariant: true },
     load: () => loadProduct(id),
   });
   const signIn = () => void dialogs.message('Vui lòng đăng nhập để sử dụng chức năng này!', 'Thông Báo');
-  const put = useAdding({ entry, signIn, refused: reload });
+  const put = useAdding({ entry, signIn, lookAgain });
   const add = ({ id, info, choice }: ShownProduct, buyNow: boolean) => {
     const { nhacungcap_id } = info;
     return put({ service_id: id, CapacityId: choice.variant?.id ?? 0, nhacungcap_id }, buyNow);

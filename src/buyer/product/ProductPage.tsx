@@ -69,7 +69,7 @@ export function ProductPage({ settings }: { settings: ProductPageSettings }) {
   const position = followed ? ownPosition : undefined;
   const distanceTo = useDistance(followed ? 0 : entry);
   const signIn = () => void dialogs.signIn(present);
-  const { product, missing, error, reload, choose, setFavourite } = useProduct({
+  const { product, missing, error, reload, lookAgain, choose, setFavourite } = useProduct({
     ...{ id, entry, anyVariant },
     load: async () => loadProduct(id, { nguoilienhe: signedInId('buyer') ?? '', ...(await position?.()) }),
   });
@@ -96,7 +96,7 @@ export function ProductPage({ settings }: { settings: ProductPageSettings }) {
     ...{ entry, signIn },
     handOver: (line) => ({ linknavigate: present, CartChecked: [line] }),
     added: () => void cart.reload(),
-    refused: reload,
+    lookAgain,
   });
   const add = ({ id, info, choice }: ShownProduct, buyNow: boolean) => {
     const { variant, addOn, quantity } = choice;

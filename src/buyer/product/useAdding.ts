@@ -14,12 +14,12 @@ interface Options {
   handOver?: (line: CartLine['id']) => RouteState;
   /** Something was added, and the buyer stays. */
   added?: () => void;
-  /** What the page shows isn't what can be bought. */
-  refused: () => Promise<void>;
+  /** Looks again at what the page offers; resolves with whether the buyer has been told what is new. */
+  lookAgain: () => Promise<boolean>;
 }
 
 /** The two ways of a product into the cart: to go there with it, or to stay. */
-export function useAdding({ entry, signIn, handOver, added, refused }: Options) {
+export function useAdding({ entry, signIn, handOver, added, lookAgain }: Options) {
   const dialogs = useDialogs();
   const work = useWork();
   const inCart = useInCart(entry);
@@ -39,8 +39,8 @@ export function useAdding({ entry, signIn, handOver, added, refused }: Options) 
         // Until it can be read: people tap twice, and would buy twice.
         await dialogs.toast('Thêm vào giỏ hàng thành công');
       } catch (error) {
-        void dialogs.toast(...notAdded(error));
-        if (error instanceof Refused) await refused();
+        const isTold = error instanceof Refused && (await lookAgain());
+        if (!isTold) void dialogs.toast(...notAdded(error));
       }
     });
 }

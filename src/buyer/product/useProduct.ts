@@ -1,6 +1,6 @@
 import { messageOf, Refused } from '~/core/backend/reply';
-import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
+import { useNews } from '../detail/useNews';
 import type { ProductDetail } from './api';
 import { type Choice, firstChoice, sameChoice } from './choice';
 
@@ -24,8 +24,7 @@ interface Options {
 
 /** The product of a page. Each entry loads it anew and begins with a fresh choice; what changes later is told. */
 export function useProduct({ id, entry, load, anyVariant }: Options) {
-  const dialogs = useDialogs();
-  const tell = (message: string) => void dialogs.message(message, 'Thông Báo');
+  const news = useNews('Thông Báo');
   const { data, error, missing, reload, update } = useRecord<ShownProduct>({
     key: entry ? id : null,
     revision: entry,
@@ -35,10 +34,10 @@ export function useProduct({ id, entry, load, anyVariant }: Options) {
       const shown = { ...product, id, entry, loadedAt: Date.now() };
       if (before?.entry !== entry) return { ...shown, choice: firstChoice(product, anyVariant) };
       const { choice, changed } = sameChoice(product, before.choice, anyVariant);
-      if (changed.length) tell(`${changed.join(', ')} đã thay đổi. Vui lòng chọn lại!`);
+      if (changed.length) news.tell(`${changed.join(', ')} đã thay đổi. Vui lòng chọn lại!`);
       return { ...shown, choice };
     },
-    failed: (error) => tell(messageOf(error, 'Đã xảy ra lỗi. Vui lòng thử lại sau!')),
+    failed: (error) => news.tell(messageOf(error, 'Đã xảy ra lỗi. Vui lòng thử lại sau!')),
     covered: true,
   });
   const isGone = error instanceof Refused;
@@ -47,6 +46,8 @@ export function useProduct({ id, entry, load, anyVariant }: Options) {
     missing: missing || isGone,
     error,
     reload,
+    /** After a refusal; resolves with whether the buyer has been told what is new. */
+    lookAgain: () => news.since(reload),
     choose: (change: Partial<Choice>) =>
       update((product) => ({ ...product, choice: { ...product.choice, ...change } })),
     /** A late answer about another product changes nothing. */

@@ -22,13 +22,12 @@ import { ToTopButton } from '../detail/ToTopButton';
 import { useInCart } from '../useInCart';
 import { addServiceToCart } from './api';
 import { ServiceSummary } from './ServiceSummary';
-import { useBooking } from './useBooking';
+import { CHOOSE_TIME, useBooking } from './useBooking';
 import { NO_SERVICE, useDevicePosition, useService } from './useService';
 import './services.css';
 
 const ROUTE = '/servicedetail';
 const HOME = '/vehicleservice';
-const CHOOSE_TIME = 'Vui lòng chọn thời gian giao dự kiến!';
 
 /** A repair that a buyer can book for a day and hour. */
 export function ServiceDetailPage() {
@@ -42,7 +41,7 @@ export function ServiceDetailPage() {
   const cart = useCartCount(entry);
   const inCart = useInCart(entry);
   const position = useDevicePosition(entry);
-  const { data, problem, error, reload } = useService({ visit, position });
+  const { data, problem, error, lookAgain } = useService({ visit, position });
   const tryAgain = useNewVisit();
   const { info, files = [] } = data ?? {};
   const booking = useBooking({ entry, service: id, worker: info?.ncc_id });
@@ -62,11 +61,8 @@ export function ServiceDetailPage() {
         }
         if (isHere()) await open('/cart1', { linknavigate: here, CartChecked: [line] });
       } catch (error) {
-        void dialogs.toast(...notAdded(error));
-        if (!(error instanceof Refused)) return;
-        // The page may have been open since yesterday.
-        await reload();
-        if (!(await booking.isFree().catch(() => true))) void dialogs.message(CHOOSE_TIME);
+        const isTold = error instanceof Refused && ((await lookAgain()) || (await booking.lookAgain()));
+        if (!isTold) void dialogs.toast(...notAdded(error));
       }
     });
 

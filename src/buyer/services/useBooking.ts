@@ -7,6 +7,8 @@ import { NETWORK } from '~/core/texts';
 import { untilItsEnd, workerCalendar } from '../times/calendars';
 import { type Choice, firstShown, type PickOptions, pickDayAndSlot, TODAY } from '../times/pickDayAndSlot';
 
+export const CHOOSE_TIME = 'Vui lòng chọn thời gian giao dự kiến!';
+
 interface Options {
   entry: number;
   service: string;
@@ -49,17 +51,22 @@ export function useBooking({ entry, service, worker = '' }: Options) {
     if (now) setPicked(now);
   };
 
-  /** After a refusal: whether the time in view can still be had. If not, the next one takes its place. */
-  const isFree = async (): Promise<boolean> => {
-    if (!choice) return true;
-    const shown = await firstShown({ ...options, chosen: { day: choice.day.value, slot: choice.slot.value } });
-    if (!shown?.slot) return true;
+  /**
+   * After a refusal: the page may have been open since yesterday. The next free time takes the place of one that can't
+   * be had any more; resolves with whether the buyer has been told so.
+   */
+  const lookAgain = async (): Promise<boolean> => {
+    const chosen = { day: choice?.day.value, slot: choice?.slot.value };
+    const shown = await firstShown({ ...options, chosen }).catch(() => undefined);
+    if (!shown?.slot) return false;
     const { day, slot } = shown;
     setPicked({ day, slot });
-    return equals(day.value, choice.day.value) && equals(slot.value, choice.slot.value);
+    if (equals(day.value, chosen.day ?? '') && equals(slot.value, chosen.slot ?? '')) return false;
+    void dialogs.message(CHOOSE_TIME);
+    return true;
   };
 
   const words = choice && [choice.day.text, choice.slot.text];
   const label = words && (words.every(Boolean) ? words.join(picked ? ' , ' : ' ,') : 'Chưa có');
-  return { choice, label, change, isFree };
+  return { choice, label, change, lookAgain };
 }

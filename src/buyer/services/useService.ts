@@ -4,12 +4,12 @@ import { messageOf, Refused } from '~/core/backend/reply';
 import { type Position, readPosition } from '~/core/device/position';
 import type { Visit } from '~/core/screen/frame';
 import { signedInId, useSignedInId } from '~/core/screen/session';
-import { useDialogs } from '~/core/screen/useDialogs';
 import { usePosition } from '~/core/screen/usePosition';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { NETWORK } from '~/core/texts';
 import { logView } from '../detail/api';
+import { useNews } from '../detail/useNews';
 import { loadService, type ServiceDetail } from './api';
 
 const NOWHERE = 'Không xác định được vị trí!';
@@ -42,7 +42,7 @@ interface Options {
 export function useService({ visit: { entry, query }, position, revision = '', advice = SWITCH_ON }: Options) {
   const id = query.id ?? '';
   const buyer = useSignedInId('buyer');
-  const dialogs = useDialogs();
+  const news = useNews();
   const [problem, setProblem] = useVisitState(entry, '');
 
   useEffect(() => {
@@ -50,9 +50,10 @@ export function useService({ visit: { entry, query }, position, revision = '', a
     if (entry && id && buyer) logView(0, id, buyer).catch((error) => logFailure('View not counted', error));
   }, [entry, id]);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each entry
   useEffect(() => {
-    if (entry && !id) void dialogs.message(NO_SERVICE);
-  }, [entry, id, dialogs]);
+    if (entry && !id) news.tell(NO_SERVICE);
+  }, [entry, id]);
 
   const { data, error, missing, reload, update } = useRecord<ServiceDetail>({
     key: entry && id ? id : null,
@@ -63,7 +64,7 @@ export function useService({ visit: { entry, query }, position, revision = '', a
       const otherwise = error instanceof Refused ? NO_SERVICE : NETWORK;
       const why = error instanceof NoPosition ? `${error.message} ${advice}` : messageOf(error, otherwise);
       setProblem(why);
-      void dialogs.message(why);
+      news.tell(why);
     },
   });
   const isGone = error instanceof Refused;
@@ -72,6 +73,8 @@ export function useService({ visit: { entry, query }, position, revision = '', a
     problem: missing || isGone ? problem : '',
     error,
     reload,
+    /** After a refusal; resolves with whether the buyer has been told what is new. */
+    lookAgain: () => news.since(reload),
     /** What has become of the service since. */
     show: (now: ServiceDetail) => update(() => now),
   };
