@@ -1,7 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { logFailure } from '~/core/backend/http';
 import { unlessRefused } from '~/core/backend/reply';
-import { beginAnew, useVisit } from '~/core/screen/frame';
+import { beginAnew, useIsHere, useVisit } from '~/core/screen/frame';
 import { finish, goBack } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
@@ -15,13 +15,22 @@ import { PhoneField } from '~/core/widgets/PhoneField';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { SelectField } from '~/core/widgets/SelectField';
 import { FormPart } from '~/marketplace/editor/FormSection';
+import { Gone, leaveGone } from '~/marketplace/editor/gone';
 import { TextPart } from '~/marketplace/editor/TextPart';
 import { loadAddressTypes } from './api';
 import { RegionPart } from './RegionPart';
-import { loadAddressInParts, loadDistricts, loadProvinces, loadWards, saveAddressInParts } from './regions';
-import { NO_DISTRICT, NO_PROVINCE, problemWithTyped, type TypedAddress, typedFrom } from './typedAddress';
+import {
+  addAddressInParts,
+  loadAddressInParts,
+  loadDistricts,
+  loadProvinces,
+  loadWards,
+  updateAddressInParts,
+} from './regions';
+import { asSent, NO_DISTRICT, NO_PROVINCE, problemWithTyped, type TypedAddress, typedFrom } from './typedAddress';
 
 const HEADER = 'Thông Báo';
+const LIST = '/listplace1';
 
 /** An address that is typed without a map, by province, district and ward. */
 export function AddNewPlace1Page() {
@@ -31,11 +40,16 @@ export function AddNewPlace1Page() {
   const id = query.id || undefined;
   const dialogs = useDialogs();
   const work = useWork();
+  const isHere = useIsHere();
+  const load = () => loadAddressInParts(id ?? '');
   const stored = useRecord({
     key: entry && id ? `${id} at ${entry}` : null,
     covered: true,
-    load: () => loadAddressInParts(id ?? ''),
-    failed: (error) => logFailure('Address not loaded', error),
+    load,
+    failed(error) {
+      if (error instanceof Gone && isHere()) void leaveGone(LIST);
+      else logFailure('Address not loaded', error);
+    },
   });
   // An address that isn't known can't be saved over.
   const ready = entry > 0 && (!id || stored.data !== undefined);
@@ -63,16 +77,16 @@ export function AddNewPlace1Page() {
     const problem = problemWithTyped(address, wards.data?.length !== 0);
     if (problem) return dialogs.message(problem, HEADER);
     const saved = await work.run(async (isHere) => {
-      const { placetype, fullname, phone, street, isDefault } = address;
-      const regions = { province: province?.id ?? '', district: district?.id ?? '', ward: ward?.id ?? 0 };
-      const recipient = { placetype, fullname: fullname.trim(), phoneNumber: phone, address: street.trim() };
-      const own = { nguoilienhe, status: isDefault ? 1 : 0 } as const;
+      const { data: detail } = stored;
       try {
-        await saveAddressInParts({ ...own, ...recipient, ...regions }, id);
-      } catch {
+        await (id && detail
+          ? updateAddressInParts({ id, detail, load }, nguoilienhe, asSent(address))
+          : addAddressInParts(nguoilienhe, asSent(address)));
+      } catch (error) {
+        if (error instanceof Gone && isHere()) return void (await leaveGone(LIST));
         return void dialogs.message('Lưu thất bại. Vui lòng thử lại sau!', HEADER);
       }
-      if (!isHere()) beginAnew('/listplace1');
+      if (!isHere()) beginAnew(LIST);
       return true;
     });
     if (!saved) return;

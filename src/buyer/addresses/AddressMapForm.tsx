@@ -2,8 +2,7 @@ import { IonButton } from '@ionic/react';
 import { locateOutline } from 'ionicons/icons';
 import { useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
-import { equals } from '~/core/backend/reply';
-import { beginAnew, useVisit } from '~/core/screen/frame';
+import { beginAnew, useIsHere, useVisit } from '~/core/screen/frame';
 import { finish, link } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
@@ -14,12 +13,13 @@ import { NETWORK } from '~/core/texts';
 import { Icon } from '~/core/widgets/Icon';
 import { PlacePickerMap } from '~/core/widgets/maps';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
+import { Gone, leaveGone } from '~/marketplace/editor/gone';
 import { PlaceUnknown } from '~/marketplace/places/geocoding';
 import { PlaceAddressField } from '~/marketplace/places/PlaceAddressField';
 import { usePlaceSearch } from '~/marketplace/places/placeSearch';
-import { type DeliveryAddress, PickedAddressId } from '../cart/records';
+import { PickedAddressId } from '../cart/records';
 import './addresses.css';
-import { loadAddressToEdit, loadAddressTypes, saveAddress } from './api';
+import { addAddress, asSent, loadAddressToEdit, loadAddressTypes, placeOf, storedFacts, updateAddress } from './api';
 import { RecipientForm } from './RecipientForm';
 import { problemWith, type Recipient } from './recipient';
 import { type AddressFormSettings, forms } from './settings';
@@ -41,11 +41,16 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
     load: loadAddressTypes,
     failed: () => ready && dialogs.message(NETWORK),
   });
+  const isHere = useIsHere();
+  const load = () => loadAddressToEdit(id ?? '');
   const stored = useRecord({
     key: entry && id ? `${id} at ${entry}` : null,
     covered: true,
-    load: () => loadAddressToEdit(id ?? ''),
-    failed: (error) => logFailure('Address not loaded', error),
+    load,
+    failed(error) {
+      if (error instanceof Gone && isHere()) void leaveGone(settings.back);
+      else logFailure('Address not loaded', error);
+    },
   });
   // An address that isn't known can't be saved over.
   const ready = entry > 0 && (!id || stored.data !== undefined);
@@ -66,13 +71,17 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
       try {
         const place = await search.settle();
         if (!isHere()) return;
-        const status = mode === 'add' ? settings.statusOfNew : equals(stored.data?.status, 1) ? 1 : 0;
-        const saved = await saveAddress({ ...place, status, recipient, nguoilienhe: signedInId('buyer') }, id);
+        const buyer = signedInId('buyer');
+        const { data: detail } = stored;
+        const saved = await (id && detail
+          ? updateAddress({ id, detail, load }, buyer, asSent(recipient, place, storedFacts(detail).status))
+          : addAddress(buyer, asSent(recipient, place, settings.statusOfNew)));
         if (settings.picks) PickedAddressId.current = saved;
         if (isHere()) await finish(settings.saved);
         else beginAnew(settings.back);
       } catch (error) {
         if (!isHere()) return;
+        if (error instanceof Gone) return void leaveGone(settings.back);
         void dialogs.message(error instanceof PlaceUnknown ? error.message : 'Lưu thất bại. Vui lòng thử lại sau!');
       }
     });
@@ -108,9 +117,3 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
     </Screen>
   );
 }
-
-const placeOf = ({ full_address, lat, lng }: DeliveryAddress) => ({
-  address: full_address,
-  lat: Number(lat) || 0,
-  lng: Number(lng) || 0,
-});

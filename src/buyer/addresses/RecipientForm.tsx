@@ -6,7 +6,7 @@ import { PhoneField } from '~/core/widgets/PhoneField';
 import { SelectField } from '~/core/widgets/SelectField';
 import type { DeliveryAddress } from '../cart/records';
 import type { AddressType } from './api';
-import type { Recipient } from './recipient';
+import { type Recipient, recipientOf } from './recipient';
 
 interface Props {
   /** The address that is edited. */
@@ -20,11 +20,11 @@ interface Props {
 
 /** The kind of address, and who receives the goods there. */
 export function RecipientForm({ start, types, onNoTypes, button, onSave }: Props) {
-  const [placetype, setPlacetype] = useState(String(start?.address_type_id ?? ''));
-  const [fullname, setFullname] = useState(start?.fullname ?? '');
-  const [phone, setPhone] = useState(String(start?.phone ?? ''));
-
-  const save = () => onSave({ placetype, fullname, phone });
+  const [recipient, setRecipient] = useState(() => recipientOf(start));
+  const { placetype, fullname, phone } = recipient;
+  // A phone that knows them fills several fields at once.
+  const change = (part: Partial<Recipient>) => setRecipient((recipient) => ({ ...recipient, ...part }));
+  const save = () => onSave(recipient);
 
   return (
     <Form className="address-recipient" onSend={save}>
@@ -32,7 +32,7 @@ export function RecipientForm({ start, types, onNoTypes, button, onSave }: Props
         placeholder="Chọn loại địa chỉ"
         options={types.map(({ id, name }) => ({ value: id, text: name }))}
         value={placetype}
-        onPick={setPlacetype}
+        onPick={(placetype) => change({ placetype })}
         onEmpty={onNoTypes}
       />
       <Field
@@ -41,9 +41,9 @@ export function RecipientForm({ start, types, onNoTypes, button, onSave }: Props
         autocomplete="name"
         autocapitalize="words"
         value={fullname}
-        onType={setFullname}
+        onType={(fullname) => change({ fullname })}
       />
-      <PhoneField maxlength={10} value={phone} onType={setPhone} />
+      <PhoneField maxlength={10} value={phone} onType={(phone) => change({ phone })} />
       <IonButton expand="block" onClick={save}>
         {button}
       </IonButton>

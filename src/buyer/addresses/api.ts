@@ -1,9 +1,13 @@
-import { get, post, requestUrl } from '~/core/backend/client';
+import { get, type Params, post, requestUrl } from '~/core/backend/client';
 import { accepted, answered, dataOf, equals } from '~/core/backend/reply';
 import { sure, sureGone } from '~/core/backend/sure';
+import { changing } from '~/marketplace/editor/changing';
+import type { Edited } from '~/marketplace/editor/EditorScreen';
+import { orGone } from '~/marketplace/editor/gone';
+import { saysSame } from '~/marketplace/editor/saysSame';
 import type { PlacedAddress } from '~/marketplace/places/geocoding';
 import type { DeliveryAddress } from '../cart/records';
-import { fullPhone, type Recipient } from './recipient';
+import { fullPhone, type Recipient, recipientOf } from './recipient';
 
 /** Home, office: what the backend offers. */
 export interface AddressType {
@@ -27,14 +31,21 @@ export async function loadDefaultAddress(nguoilienhe: string): Promise<DeliveryA
   return data?.id ? data : undefined;
 }
 
+/** The one with the id, or none: only an accepted answer proves that, or that an address has no position. */
+const findAddress = async (id: DeliveryAddress['id']): Promise<DeliveryAddress[]> =>
+  dataOf(await get<DeliveryAddress[]>({ func: 'gdeliveryadressbyid', id }));
+
+export const isAddressGone = async (id: DeliveryAddress['id']): Promise<boolean> =>
+  (await findAddress(id)).length === 0;
+
 /** An address as its form needs it: one reply has the type and the default flag, the other one the position. */
-export async function loadAddressToEdit(id: DeliveryAddress['id']): Promise<DeliveryAddress> {
-  const [detail, placed] = await Promise.all([
+export const loadAddressToEdit = orGone(async (id: DeliveryAddress['id']): Promise<DeliveryAddress> => {
+  const [detail, [placed]] = await Promise.all([
     requestUrl<DeliveryAddress>('delivery-address.php', 'post', { method: 'getinfo', id }),
-    loadAddress(id),
+    findAddress(id),
   ]);
   return { ...dataOf(detail), lat: placed?.lat, lng: placed?.lng };
-}
+}, isAddressGone);
 
 export const loadAddressTypes = async (): Promise<AddressType[]> =>
   (await get<AddressType[]>({ func: 'gloaidiachi' })).data ?? [];
@@ -42,40 +53,59 @@ export const loadAddressTypes = async (): Promise<AddressType[]> =>
 export const deleteAddress = (id: DeliveryAddress['id']): Promise<void> =>
   sureGone(
     async () => accepted(await post({ func: 'deldeliveryaddress', id })),
-    async () => dataOf(await get<DeliveryAddress[]>({ func: 'gdeliveryadressbyid', id })).length === 0,
+    () => isAddressGone(id),
   );
 
-interface AddressToSave extends PlacedAddress {
-  nguoilienhe: string | null;
+/** An address as it travels. */
+export interface SentAddress extends PlacedAddress {
+  placetype: string;
+  fullname: string;
+  phoneNumber: string;
   /** 1 makes it the default. */
   status: 0 | 1;
-  recipient: Recipient;
 }
 
-/** Adds an address, or changes the one with the id; resolves with the id of the saved one. */
-export function saveAddress({ recipient, ...address }: AddressToSave, id?: string): Promise<DeliveryAddress['id']> {
-  const { placetype, phone } = recipient;
-  const fullname = recipient.fullname.trim();
-  const phoneNumber = fullPhone(phone);
-  const isText = (stored: DeliveryAddress) =>
-    stored.full_address === address.address && stored.fullname === fullname && equals(stored.phone, phoneNumber);
-  return sure<DeliveryAddress['id']>(
+export const asSent = (
+  { placetype, fullname, phone }: Recipient,
+  place: PlacedAddress,
+  status: SentAddress['status'],
+): SentAddress => ({ ...place, status, placetype, fullname: fullname.trim(), phoneNumber: fullPhone(phone) });
+
+export const placeOf = ({ full_address, lat, lng }: DeliveryAddress): PlacedAddress => ({
+  ...{ address: full_address, lat: Number(lat) || 0, lng: Number(lng) || 0 },
+});
+
+/** What the form of a stored address says while nobody has touched it. */
+export const storedFacts = (stored: DeliveryAddress): SentAddress =>
+  asSent(recipientOf(stored), placeOf(stored), equals(stored.status, 1) ? 1 : 0);
+
+/** Resolves with the id, where the backend tells it. */
+const send = async (change: Params, address: SentAddress) =>
+  accepted(await requestUrl<DeliveryAddress['id']>('delivery-address-map.php', 'post', { ...change, ...address })).data;
+
+/** Changes a stored address; resolves with its id. */
+export async function updateAddress(stored: Edited<DeliveryAddress>, nguoilienhe: string | null, said: SentAddress) {
+  const { id } = stored;
+  const change = changing({
+    ...{ stored, factsOf: storedFacts, said, together: [['address', 'lat', 'lng']] },
+    update: (address) => send({ method: 'edit', id, nguoilienhe }, address),
+  });
+  await sure<unknown>(change.send, change.made);
+  return id;
+}
+
+/** Adds an address to the buyer's book; resolves with its id. */
+export const addAddress = (nguoilienhe: string | null, address: SentAddress): Promise<DeliveryAddress['id']> =>
+  sure<DeliveryAddress['id']>(
+    async () => (await send({ method: 'add', nguoilienhe }, address)) ?? '',
     async () => {
-      const reply = await requestUrl<DeliveryAddress['id']>('delivery-address-map.php', 'post', {
-        ...(id === undefined ? { method: 'add' } : { method: 'edit', id }),
-        ...{ ...address, placetype, fullname, phoneNumber },
-      });
-      return accepted(reply).data ?? id ?? '';
-    },
-    async () => {
-      const saved = id ?? (await loadAddressList(address.nguoilienhe ?? '')).find(isText)?.id;
-      if (saved === undefined) return false;
-      const stored = await loadAddressToEdit(saved);
-      const isPlaced = isNear(stored.lat, address.lat) && isNear(stored.lng, address.lng);
-      return isText(stored) && isPlaced && equals(stored.address_type_id, placetype) ? saved : false;
+      const id = (await loadAddressList(nguoilienhe ?? '')).find(
+        ({ full_address, fullname, phone }) =>
+          full_address === address.address && fullname === address.fullname && equals(phone, address.phoneNumber),
+      )?.id;
+      if (id === undefined) return false;
+      // Which one is the default is up to the backend, too.
+      const stored = { ...storedFacts(await loadAddressToEdit(id)), status: address.status };
+      return saysSame(stored, address) && id;
     },
   );
-}
-
-/** The backend may round a position. */
-const isNear = (stored: unknown, sent: number): boolean => Math.abs(Number(stored) - sent) < 0.0001;

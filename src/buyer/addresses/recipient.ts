@@ -1,9 +1,17 @@
+import type { DeliveryAddress } from '../cart/records';
+
 /** Who receives the goods, as typed. */
 export interface Recipient {
   placetype: string;
   fullname: string;
   phone: string;
 }
+
+export const recipientOf = (stored: DeliveryAddress | undefined): Recipient => ({
+  placetype: String(stored?.address_type_id ?? ''),
+  fullname: stored?.fullname ?? '',
+  phone: String(stored?.phone ?? ''),
+});
 
 /** Many people type their number without its leading 0. */
 export const fullPhone = (phone: string): string => (phone === '' || phone.startsWith('0') ? phone : `0${phone}`);

@@ -1,8 +1,13 @@
-import { get, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals, rowsOf } from '~/core/backend/reply';
+import { get, type Params, requestUrl } from '~/core/backend/client';
+import { accepted, dataOf, rowsOf } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
+import { changing } from '~/marketplace/editor/changing';
+import type { Edited } from '~/marketplace/editor/EditorScreen';
+import { orGone } from '~/marketplace/editor/gone';
+import { saysSame } from '~/marketplace/editor/saysSame';
 import type { DeliveryAddress } from '../cart/records';
-import { loadAddressList } from './api';
+import { isAddressGone, loadAddressList } from './api';
+import { asSent, type SentParts, typedFrom } from './typedAddress';
 
 type Id = number | string;
 
@@ -42,45 +47,31 @@ export const loadWards = async (province: Id, district: Id): Promise<Region[]> =
     ({ id, wardName }) => ({ id, name: wardName }),
   );
 
-export const loadAddressInParts = async (id: Id): Promise<AddressInParts> =>
-  dataOf(await requestUrl<AddressInParts>('delivery-address.php', 'post', { method: 'getinfo', id }));
+export const loadAddressInParts = orGone(
+  async (id: Id) => dataOf(await requestUrl<AddressInParts>('delivery-address.php', 'post', { method: 'getinfo', id })),
+  isAddressGone,
+);
 
-interface PartsToSave {
-  nguoilienhe: string;
-  placetype: Id;
-  fullname: string;
-  phoneNumber: string;
-  /** Number and street. */
-  address: string;
-  province: Id;
-  district: Id;
-  /** 0 where there is none. */
-  ward: Id;
-  /** 1 makes it the default. */
-  status: 0 | 1;
+const send = async (change: Params, address: SentParts) =>
+  accepted(await requestUrl('delivery-address.php', 'post', { ...change, ...address }));
+
+/** Changes a stored address. */
+export function updateAddressInParts(stored: Edited<AddressInParts>, nguoilienhe: string, said: SentParts) {
+  const change = changing({
+    ...{ stored, factsOf: (address: AddressInParts) => asSent(typedFrom(address)), said },
+    together: [['address', 'province', 'district', 'ward']],
+    update: (address) => send({ method: 'edit', id: stored.id, nguoilienhe }, address),
+  });
+  return sure<unknown>(change.send, change.made);
 }
 
-/** Adds an address, or changes the one with the id. */
-export function saveAddressInParts(address: PartsToSave, id?: string): Promise<unknown> {
-  const isStored = async (id: Id) => {
-    const stored = await loadAddressInParts(id);
-    return (
-      stored.address === address.address &&
-      stored.fullname === address.fullname &&
-      stored.phone === address.phoneNumber &&
-      equals(stored.address_type_id, address.placetype) &&
-      equals(stored.district_id, address.district) &&
-      equals(stored.ward_id || 0, address.ward) &&
-      equals(stored.status, address.status)
-    );
-  };
-  const change = id === undefined ? { method: 'add' } : { method: 'edit', id };
-  return sure<unknown>(
-    async () => accepted(await requestUrl('delivery-address.php', 'post', { ...change, ...address })),
+/** Adds an address to the buyer's book. */
+export const addAddressInParts = (nguoilienhe: string, address: SentParts): Promise<unknown> =>
+  sure<unknown>(
+    () => send({ method: 'add', nguoilienhe }, address),
     async () => {
-      const book = id === undefined ? await loadAddressList(address.nguoilienhe) : [{ id }];
-      return (await Promise.all(book.map(({ id }) => isStored(id)))).includes(true);
+      const book = await Promise.all((await loadAddressList(nguoilienhe)).map(({ id }) => loadAddressInParts(id)));
+      return book.some((stored) => saysSame(asSent(typedFrom(stored)), address));
     },
-    JSON.stringify({ ...change, ...address }),
+    JSON.stringify(address),
   );
-}

@@ -31,6 +31,16 @@ export const typedFrom = (stored: AddressInParts | undefined): TypedAddress =>
       }
     : nothing;
 
+/** As it travels. */
+export const asSent = ({ placetype, fullname, phone, street, province, district, ward, isDefault }: TypedAddress) => ({
+  ...{ placetype, fullname: fullname.trim(), phoneNumber: phone, address: street.trim() },
+  // 0 where there is no ward.
+  ...{ province: province?.id ?? '', district: district?.id ?? '', ward: ward?.id ?? 0 },
+  status: isDefault ? 1 : 0,
+});
+
+export type SentParts = ReturnType<typeof asSent>;
+
 export const NO_PROVINCE = 'Vui lòng chọn tỉnh / thành phố!';
 export const NO_DISTRICT = 'Vui lòng chọn quận / huyện!';
 

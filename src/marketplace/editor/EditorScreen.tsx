@@ -1,7 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { Fragment, type ReactNode, useEffect, useRef } from 'react';
 import { Refused } from '~/core/backend/reply';
-import { useVisit } from '~/core/screen/frame';
+import { useIsHere, useVisit } from '~/core/screen/frame';
 import { Screen } from '~/core/screen/Screen';
 import { type Role, useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -9,6 +9,7 @@ import { useRecord } from '~/core/screen/useRecord';
 import { NETWORK_SHORT } from '~/core/texts';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
+import { Gone, leaveGone } from './gone';
 import './editor.css';
 
 const REFUSED = 'Đã xảy ra lỗi. Vui lòng thử lại sau !';
@@ -75,6 +76,8 @@ export function EditorScreen({ settings, onRetry, beside, children }: Props) {
 export interface Edited<Detail> {
   id: string;
   detail: Detail;
+  /** Tells what it has become since. */
+  load: () => Promise<Detail>;
 }
 
 interface StoredProps<Detail> {
@@ -91,16 +94,19 @@ export function StoredEditorScreen<Detail>({ settings, load, beside, children }:
   const { id = '' } = query;
   const account = useSignedInId(settings.of) ?? '';
   const dialogs = useDialogs();
+  const isHere = useIsHere();
+  const loadNow = () => load(id, account);
   const record = useRecord({
     key: entry && account ? `${account} ${id} ${entry}` : null,
     covered: true,
-    load: () => load(id, account),
+    load: loadNow,
     failed(error) {
+      if (error instanceof Gone) return void (isHere() && leaveGone(settings.list));
       const text = settings.failure ?? (error instanceof Refused ? REFUSED : NETWORK_SHORT);
       void dialogs.message(text, settings.heading);
     },
   });
-  const stored = record.data === undefined ? undefined : { id, detail: record.data };
+  const stored = record.data === undefined ? undefined : { id, detail: record.data, load: loadNow };
   return (
     <EditorScreen settings={settings} onRetry={record.missing && record.reload} beside={stored && beside?.(stored)}>
       {stored && children(stored)}

@@ -6,11 +6,18 @@ const inOrder = (text: string) =>
     .sort()
     .join();
 
+/** Numbers may travel as text, and with more or fewer decimals. */
+const plainNumber = (text: string) => (Number(text) ? Number(text).toFixed(4) : text);
+
+/** A day that was just picked has a time, too. */
+const plainDay = (text: string) => text.replace(/^(\d{4}-\d\d-\d\d)T.*$/, '$1');
+
 const plainOf = (facts: object) =>
   Object.entries(facts).map(([name, value]) => {
-    // Numbers may travel as text, and lines end in another way then.
+    // Lines end in another way in a form.
     const text = String(value).replace(/["\r]/g, '');
-    return name === 'hashtag' || text.startsWith('[') ? inOrder(text.replace(/[[\]]/g, '')) : text;
+    const isList = name === 'hashtag' || Array.isArray(value) || text.startsWith('[');
+    return isList ? inOrder(text.replace(/[[\]]/g, '')) : plainDay(plainNumber(text));
   });
 
 /** Whether two forms, as they travel, say the same. */

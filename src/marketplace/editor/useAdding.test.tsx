@@ -10,22 +10,22 @@ Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 const stock: string[] = [];
 let refuses = false;
 vi.mock('../provider/itemLists', () => ({
-  async loadItemCounts() {
+  async countItems() {
     if (refuses) throw new Refused({});
-    return { all: stock.length };
+    return stock.length;
   },
 }));
 
 test('what was sent unheard is found when it has come, and not taken for what another form has added since', async () => {
-  const scripts = { earner: 'seller', counts: 'CountProductSeller.php' } as const;
+  const lists = { earner: 'seller', list: 'ListProductSeller.php', counts: 'CountProductSeller.php' } as const;
   const add = async ({ name, heard }: { name: string; heard: boolean }) => {
     if (!heard) throw new Error('No answer');
     stock.push(name);
   };
   const forms: ReturnType<typeof useAdding<Parameters<typeof add>[0]>>[] = [];
   const Forms = () => {
-    forms[0] = useAdding(scripts, '101', add, 'kept');
-    forms[1] = useAdding(scripts, '101', add);
+    forms[0] = useAdding(lists, '101', add, 'kept');
+    forms[1] = useAdding(lists, '101', add);
     return null;
   };
   act(() => createRoot(document.createElement('div')).render(<Forms />));

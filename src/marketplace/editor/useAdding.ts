@@ -1,7 +1,6 @@
 import { unlessRefused } from '~/core/backend/reply';
-import { wholeNumber } from '~/core/format/numbers';
 import { useKeptRef } from '~/core/screen/useKeptState';
-import { type ItemScripts, loadItemCounts } from '../provider/itemLists';
+import { countItems, type ItemLists } from '../provider/itemLists';
 import { useFirstTry } from './useFirstTry';
 
 /** How many each of the scripts that count them has got from this phone: those tell nothing about another form's. */
@@ -12,19 +11,16 @@ const added: Record<string, number> = {};
  * there all the same when the provider has more than before the first try. `kept` as for `useSave`.
  */
 export function useAdding<Form extends object>(
-  scripts: Pick<ItemScripts, 'earner' | 'counts'>,
+  lists: ItemLists,
   account: string,
   add: (form: Form) => Promise<unknown>,
   kept?: string,
 ) {
   const before = useKeptRef<number>(kept && `before ${kept}`);
   const firstTry = useFirstTry(kept);
-  const count = async () => {
-    const counts = Object.values(await loadItemCounts(scripts, account));
-    return counts.reduce<number>((sum, one) => sum + wholeNumber(one), 0) - (added[scripts.counts] ?? 0);
-  };
+  const count = async () => (await countItems(lists, account)) - (added[lists.counts] ?? 0);
   const isAdded = () => {
-    added[scripts.counts] = (added[scripts.counts] ?? 0) + 1;
+    added[lists.counts] = (added[lists.counts] ?? 0) + 1;
     before.current = undefined;
   };
   return (form: () => Form) =>

@@ -7,6 +7,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import { coverDrawn } from '~/core/screen/waiting';
 import { NETWORK_SHORT } from '~/core/texts';
+import { Gone, leaveGone } from './gone';
 
 /** What is wrong with a form, and what it says then. */
 export type Check = [fails: boolean, text: string];
@@ -52,7 +53,8 @@ export function useSave(kept?: string): (saving: Saving) => Promise<boolean> {
       try {
         await (saving.made ? sure<unknown>(saving.send, saving.made, form) : saving.send());
       } catch (error) {
-        void dialogs.message(saving.failed?.(error) ?? NETWORK_SHORT, saving.heading);
+        if (error instanceof Gone && saving.list && isHere()) await leaveGone(saving.list);
+        else void dialogs.message(saving.failed?.(error) ?? NETWORK_SHORT, saving.heading);
         return false;
       }
       if (saving.saved) void SaveSuccessToast(saving.saved);

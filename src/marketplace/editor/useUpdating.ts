@@ -1,5 +1,7 @@
 import { useRef } from 'react';
-import { choose } from '~/core/screen/useDialogs';
+import { equals } from '~/core/backend/reply';
+import { announce } from '~/core/screen/useDialogs';
+import { type Change, changing } from './changing';
 
 const KEPT =
   'Hình ảnh, video hoặc biến thể bạn gửi lần đầu đã được lưu, dù sau đó bạn đã sửa hoặc xóa. Vui lòng kiểm tra lại!';
@@ -10,58 +12,60 @@ export interface Additions<Variant> {
   variants: Variant[];
 }
 
-interface Settings<Detail, Variant> {
-  load: () => Promise<Detail>;
+type Rows = { id: number | string }[];
+
+interface Update<Detail, Facts, Variant> extends Omit<Change<Detail, Facts>, 'update' | 'isWhole'> {
   added: Additions<Variant>;
-  /** What the form shows as stored. */
-  stored: { media: unknown[]; variants: unknown[] };
-  /** Sends the form, with those additions that aren't there yet. */
-  update: (additions: Additions<Variant>) => Promise<unknown>;
-  /** Whether everything else has come to be as the form says it. */
-  isAsSent: (now: Detail) => boolean;
+  /** Sends the facts, with those additions that aren't there yet. */
+  update: (facts: Facts, additions: Additions<Variant>, now: Detail) => Promise<unknown>;
 }
 
-const first = <T>(items: T[], count: number): T[] => items.slice(0, Math.max(0, count));
+const newSince = (before: Rows = [], now: Rows = []): number =>
+  now.filter(({ id }) => !before.some((one) => equals(one.id, id))).length;
 
-/** Changes a stored product or service, for `useSave`. What a try without an answer has added isn't added again. */
-export function useUpdating<Detail extends { imageProduct?: unknown[]; variant: unknown[] }, Variant>() {
-  /** In the order in which the backend adds it. */
-  const sent = useRef<Additions<Variant>>(undefined);
+/** `changing` for a product or a service. What a try without an answer has added isn't added again. */
+export function useUpdating<Detail extends { imageProduct?: Rows; variant: Rows }, Facts extends object, Variant>() {
+  /** In the order in which the backend adds it, and what there was before. */
+  const sent = useRef<Additions<Variant> & { before: Detail }>(undefined);
 
-  return ({ load, added, stored, update, isAsSent }: Settings<Detail, Variant>) => {
-    const arrivedIn = ({ imageProduct = [], variant }: Detail): Additions<Variant> => ({
-      media: first(sent.current?.media ?? [], imageProduct.length - stored.media.length),
-      variants: first(sent.current?.variants ?? [], variant.length - stored.variants.length),
-    });
+  return ({ added, update, ...change }: Update<Detail, Facts, Variant>) => {
+    const arrivedIn = (now: Detail): Additions<Variant> => {
+      const { before = now, media = [], variants = [] } = sent.current ?? {};
+      return {
+        media: media.slice(0, newSince(before.imageProduct, now.imageProduct)),
+        variants: variants.slice(0, newSince(before.variant, now.variant)),
+      };
+    };
     const restBeside = ({ media, variants }: Additions<Variant>): Additions<Variant> => ({
       media: added.media.filter((one) => !media.includes(one)),
       variants: added.variants.filter((one) => !variants.includes(one)),
     });
     /** Tells of what an earlier try has brought although the form no longer has it. */
     const tellOfKept = ({ media, variants }: Additions<Variant>) => {
-      if (media.every((one) => added.media.includes(one)) && variants.every((one) => added.variants.includes(one)))
-        return;
-      void choose({ header: 'Thông báo', message: KEPT, buttons: [{ text: 'Đóng', value: true }] });
+      const isLeft =
+        media.every((one) => added.media.includes(one)) && variants.every((one) => added.variants.includes(one));
+      if (!isLeft) announce(KEPT);
     };
-    return {
-      async send() {
-        const arrived = sent.current ? arrivedIn(await load()) : { media: [], variants: [] };
+    return changing({
+      ...change,
+      async update(facts, now) {
+        const arrived = arrivedIn(now);
         const rest = restBeside(arrived);
         sent.current = {
+          before: sent.current?.before ?? now,
           media: [...arrived.media, ...rest.media],
           variants: [...arrived.variants, ...rest.variants],
         };
-        await update(rest);
+        await update(facts, rest, now);
         tellOfKept(arrived);
       },
-      async made() {
-        const now = await load();
+      isWhole(now) {
         const arrived = arrivedIn(now);
         const { media, variants } = restBeside(arrived);
-        const isMade = !media.length && !variants.length && isAsSent(now);
-        if (isMade) tellOfKept(arrived);
-        return isMade;
+        if (media.length || variants.length) return false;
+        tellOfKept(arrived);
+        return true;
       },
-    };
+    });
   };
 }

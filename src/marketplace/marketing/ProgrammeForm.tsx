@@ -4,6 +4,7 @@ import { useSignedInId } from '~/core/screen/session';
 import { DayField } from '~/core/widgets/DayField';
 import { Form } from '~/core/widgets/Form';
 import { PriceField } from '~/core/widgets/PriceField';
+import { changing } from '../editor/changing';
 import type { Edited } from '../editor/EditorScreen';
 import { FormPart } from '../editor/FormSection';
 import { LongTextPart, TextPart } from '../editor/TextPart';
@@ -46,6 +47,12 @@ const startOf = (programme: Programme | undefined) => ({
   items: programme ? idsOf(programme) : [],
 });
 
+/** As it travels. */
+const termsOf = ({ name, first, last, percent, limit, items }: ReturnType<typeof startOf>) => ({
+  ...{ nameProgramme: name, selectedDateStart: first, selectedDateEnd: last },
+  ...{ discountProgramme: wholePercent(percent), limitProgramme: digits(limit), productProgramme: items },
+});
+
 /** A new promotion, or a stored one. */
 export function ProgrammeForm({ marketer, list, unit, noItems, stored }: Props) {
   const account = useSignedInId(marketer.earner);
@@ -55,20 +62,19 @@ export function ProgrammeForm({ marketer, list, unit, noItems, stored }: Props) 
   const { name, first, last, percent, limit, items } = programme;
   const set = (part: Partial<typeof programme>) => setProgramme((programme) => ({ ...programme, ...part }));
 
-  const terms = () => ({
-    ...{ nameProgramme: name, selectedDateStart: first, selectedDateEnd: last },
-    ...{ discountProgramme: wholePercent(percent), limitProgramme: digits(limit) },
-    productProgramme: JSON.stringify(items),
-  });
   const adding = () =>
     firstTry({
-      form: terms,
+      form: () => termsOf(programme),
       add: (programme) => change(marketer, 'AddProgramme', account, programme),
       isThere: (sent) => hasOffer<Programme>(marketer, 'Programme', account, (one) => isAsSent(one, sent)),
     });
-  const updating = ({ id }: { id: string }) => ({
-    send: () => change(marketer, 'UpdateProgramme', account, { ...terms(), programme_id: id }),
-  });
+  const updating = (stored: Edited<Programme>) =>
+    changing({
+      stored,
+      factsOf: (programme) => termsOf(startOf(programme)),
+      said: termsOf(programme),
+      update: (terms) => change(marketer, 'UpdateProgramme', account, { ...terms, programme_id: stored.id }),
+    });
 
   const send = () =>
     save({
@@ -119,15 +125,8 @@ export function ProgrammeForm({ marketer, list, unit, noItems, stored }: Props) 
   );
 }
 
-interface Sent {
-  nameProgramme: string;
-  selectedDateStart: string;
-  selectedDateEnd: string;
-  discountProgramme: string;
-}
-
 /** Its days, in "yyyy-MM-dd", tell a promotion from an older one of its name. The list may write them the other way round. */
-const isAsSent = ({ title, mucthuong, ngaybatdau, ngayhethan }: Programme, sent: Sent) =>
+const isAsSent = ({ title, mucthuong, ngaybatdau, ngayhethan }: Programme, sent: ReturnType<typeof termsOf>) =>
   title === sent.nameProgramme &&
   wholeNumber(mucthuong) === Number(sent.discountProgramme) &&
   [ngaybatdau, ngayhethan].every((day, at) => {

@@ -10,6 +10,8 @@ import { DayField } from '~/core/widgets/DayField';
 import { Form } from '~/core/widgets/Form';
 import { PriceField } from '~/core/widgets/PriceField';
 import { ChoiceRow } from '../editor/ChoiceRow';
+import { changing } from '../editor/changing';
+import type { Edited } from '../editor/EditorScreen';
 import { FormPart } from '../editor/FormSection';
 import { useSave } from '../editor/useSave';
 import type { Count } from '../notices/count';
@@ -66,12 +68,18 @@ const startOf = ({
   ],
 });
 
+/** As it travels. */
+const termsOf = ({ budget, money, time, first, last, automatic, items }: ReturnType<typeof startOf>) => ({
+  ...{ budget, money: digits(money) || 0, time, selectedDateStart: first, selectedDateEnd: last },
+  ...{ productAdvertisement: items, is_khonggioihan: automatic ? 1 : 0 },
+});
+
 /** Budget, period and goods of a provider's advertisements. */
-export function SponsorForm({ settings, stored }: { settings: SponsorSettings; stored: Advertisement }) {
+export function SponsorForm({ settings, stored }: { settings: SponsorSettings; stored: Edited<Advertisement> }) {
   const { marketer, load, title, noItems, saved } = settings;
   const account = useSignedInId(marketer.earner);
   const save = useSave();
-  const [ads, setAds] = useState(() => startOf(stored));
+  const [ads, setAds] = useState(() => startOf(stored.detail));
   const { budget, money, time, first, last, automatic, items } = ads;
   const set = (part: Partial<typeof ads>) => setAds((ads) => ({ ...ads, ...part }));
 
@@ -123,11 +131,16 @@ export function SponsorForm({ settings, stored }: { settings: SponsorSettings; s
         [time === '1' && !last, 'Vui lòng chọn ngày kết thúc!'],
         [!items.length, noItems],
       ],
-      send: () =>
-        change(marketer, 'UpdateAdvertisement', account, {
-          ...{ budget, money: digits(money) || 0, time, selectedDateStart: first, selectedDateEnd: last },
-          ...{ productAdvertisement: JSON.stringify(items), is_khonggioihan: automatic ? 1 : 0 },
-        }),
+      ...changing({
+        stored,
+        factsOf: (ads) => termsOf(startOf(ads)),
+        said: termsOf(ads),
+        together: [
+          ['budget', 'money'],
+          ['time', 'selectedDateStart', 'selectedDateEnd'],
+        ],
+        update: (terms) => change(marketer, 'UpdateAdvertisement', account, terms),
+      }),
       saved,
       list: marketer.hub,
     });

@@ -14,6 +14,7 @@ import { OptionRadios, OptionSheet } from '~/core/widgets/OptionSheet';
 import { PriceField } from '~/core/widgets/PriceField';
 import { SelectField } from '~/core/widgets/SelectField';
 import { ChoiceRow } from '../editor/ChoiceRow';
+import { changing } from '../editor/changing';
 import type { Edited } from '../editor/EditorScreen';
 import { FormPart } from '../editor/FormSection';
 import { LongTextPart, TextPart } from '../editor/TextPart';
@@ -82,6 +83,18 @@ const startOf = (voucher: OwnVoucher | undefined) => ({
   codes: voucher ? formatPrice(wholeNumber(voucher.so_luong_ma)) : '',
 });
 
+type Voucher = ReturnType<typeof startOf>;
+
+const valueIn = ({ type, value }: Voucher): string => (isAmount(type) ? digits(value) : percentage(value));
+
+/** As it travels. */
+const termsOf = (voucher: Voucher) => ({
+  ...{ selectVoucherType: voucher.scope, nameVoucher: voucher.name },
+  ...{ selectedDateStart: voucher.first, selectedDateEnd: voucher.last },
+  ...{ selectVoucherTypeValueId: voucher.type, minOrderVoucher: digits(voucher.least) },
+  ...{ promotionVoucher: valueIn(voucher), numberVoucher: digits(voucher.codes), productVoucher: voucher.items },
+});
+
 /** A new voucher, or a stored one, whose code stays as it is. */
 export function VoucherForm({ marketer, texts, stored }: Props) {
   const account = useSignedInId(marketer.earner);
@@ -92,7 +105,7 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
   const set = (part: Partial<typeof voucher>) => setVoucher((voucher) => ({ ...voucher, ...part }));
   const types = useRecord({ key: 'types', load: loadDiscountTypes });
   const typeName = types.data?.find(({ id }) => equals(id, type ?? ''))?.name ?? stored?.detail.name_discount_type;
-  const sent = isAmount(type) ? digits(value) : percentage(value);
+  const sent = valueIn(voucher);
 
   /** An older voucher may be good for any order: what is stored and left alone isn't asked for. */
   const lacks = (field: 'least' | 'codes') =>
@@ -129,20 +142,20 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
     </OptionSheet>
   ));
 
-  const terms = () => ({
-    ...{ selectVoucherType: scope, nameVoucher: name, selectedDateStart: first, selectedDateEnd: last },
-    ...{ selectVoucherTypeValueId: type, minOrderVoucher: digits(least), promotionVoucher: sent },
-    ...{ numberVoucher: digits(codes), productVoucher: JSON.stringify(items) },
-  });
   const adding = () =>
     firstTry({
-      form: () => ({ ...terms(), codeVoucher: code }),
+      form: () => ({ ...termsOf(voucher), codeVoucher: code }),
       add: (voucher) => change(marketer, 'AddVoucher', account, voucher),
       isThere: (sent) => hasVoucher(marketer, account, sent),
     });
-  const updating = ({ id }: { id: string }) => ({
-    send: () => change(marketer, 'UpdateVoucher', account, { ...terms(), voucher_id: id }),
-  });
+  const updating = (stored: Edited<OwnVoucher>) =>
+    changing({
+      stored,
+      factsOf: (voucher) => termsOf(startOf(voucher)),
+      said: termsOf(voucher),
+      together: [['selectVoucherTypeValueId', 'promotionVoucher']],
+      update: (terms) => change(marketer, 'UpdateVoucher', account, { ...terms, voucher_id: stored.id }),
+    });
 
   const send = () =>
     save({

@@ -5,6 +5,7 @@ import { accepted, dataOf, equals, rowsOf } from '~/core/backend/reply';
 import { inDong } from '~/core/format/numbers';
 import { Picture } from '~/core/widgets/Picture';
 import { serviceFallbackImage } from '~/core/widgets/pictures';
+import { orGone } from '../editor/gone';
 import type { Count } from '../notices/count';
 import { askFor } from '../provider/earner';
 
@@ -64,9 +65,11 @@ export const marketers: Record<'seller' | 'worker', Marketer> = {
 export const ask = <T,>({ earner, ending }: Marketer, script: string, id: string | null, params = {}) =>
   askFor<T>(`${script}${ending}.php`, earner, id, params);
 
-/** Makes or changes an offer. Why that is refused may stand within the reply's data. */
-export async function change(marketer: Marketer, script: string, id: string | null, params: object): Promise<void> {
-  const reply = await ask<{ message?: string }>(marketer, script, id, params);
+/** Makes or changes an offer. Its lists travel as JSON, and why it is refused may stand within the reply's data. */
+export async function change(marketer: Marketer, script: string, id: string | null, offer: object): Promise<void> {
+  const written = (value: unknown) => (Array.isArray(value) ? JSON.stringify(value) : value);
+  const fields = Object.entries(offer).map(([name, value]) => [name, written(value)]);
+  const reply = await ask<{ message?: string }>(marketer, script, id, Object.fromEntries(fields));
   accepted({ ...reply, message: reply.data?.message ?? reply.message });
 }
 
@@ -74,10 +77,12 @@ export const remove = async ({ ending }: Marketer, what: 'Voucher' | 'Programme'
   accepted(await get({ func: `d${what}${ending}`, id }));
 
 /** Tells a stored offer, for the screen on which it is changed. */
-export const loadOffer =
-  <T,>(marketer: Marketer, what: 'Voucher' | 'Programme') =>
-  async (id: string, account: string): Promise<T> =>
-    dataOf(await ask<T>(marketer, `Detail${what}`, account, { [`${what.toLowerCase()}_id`]: id }));
+export const loadOffer = <T,>(marketer: Marketer, what: 'Voucher' | 'Programme') =>
+  orGone(
+    async (id: string, account: string) =>
+      dataOf(await ask<T>(marketer, `Detail${what}`, account, { [`${what.toLowerCase()}_id`]: id })),
+    async (id, account) => !(await hasOffer<{ id: Count }>(marketer, what, account, (one) => equals(one.id, id))),
+  );
 
 export type Period = 'upcoming' | 'happenning' | 'end';
 
@@ -93,7 +98,7 @@ export const loadOffers = async <Row,>(
 export const isGone = async (gone: Count, ...offers: Parameters<typeof loadOffers>): Promise<boolean> =>
   !(await loadOffers<{ id: Count }>(...offers)).some(({ id }) => equals(id, gone));
 
-/** Whether an offer is there that somebody has just tried to make. */
+/** Whether an offer is there, whenever it holds. */
 export async function hasOffer<Row>(
   marketer: Marketer,
   what: 'Voucher' | 'Programme',

@@ -1,6 +1,7 @@
 import { get } from '~/core/backend/client';
-import { accepted, dataOf, equals, rowsOf } from '~/core/backend/reply';
+import { accepted, dataOf, equals, rowsOf, unlessRefused } from '~/core/backend/reply';
 import { outcomeOf } from '~/core/backend/sure';
+import { wholeNumber } from '~/core/format/numbers';
 import type { Count } from '../notices/count';
 import { askFor, idFields } from './earner';
 
@@ -17,11 +18,15 @@ export interface ListedItem {
   flag?: Count;
 }
 
-/** The backend's names for one role's list. */
-export interface ItemScripts {
+/** The scripts that tell what a role offers. */
+export interface ItemLists {
   earner: 'seller' | 'worker';
   list: string;
   counts: string;
+}
+
+/** All of the backend's names for one role's list. */
+export interface ItemScripts extends ItemLists {
   /** Tells whether the account may publish. */
   status: string;
   hide: string;
@@ -52,8 +57,28 @@ export const loadItems = async <Item>(
 };
 
 /** How many each list has. */
-export const loadItemCounts = async ({ earner, counts }: Pick<ItemScripts, 'earner' | 'counts'>, id: string | null) =>
+export const loadItemCounts = async ({ earner, counts }: Pick<ItemLists, 'earner' | 'counts'>, id: string | null) =>
   dataOf(await askFor<Record<string, Count>>(counts, earner, id));
+
+/** How many all of them have. */
+export const countItems = async (...lists: Parameters<typeof loadItemCounts>): Promise<number> =>
+  Object.values(await loadItemCounts(...lists)).reduce<number>((sum, count) => sum + wholeNumber(count), 0);
+
+const tabs: ProductListTab[] = ['stockProduct', 'outstockProduct', 'violateProduct', 'hideProduct'];
+
+/** Whether an item is gone: the lists have all that are counted, but not this one. Some refuse a list that is empty. */
+export async function isItemGone(lists: ItemLists, account: string, id: Count): Promise<boolean> {
+  const ask = async (nametab: ProductListTab) =>
+    rowsOf(
+      await askFor<ListedItem[]>(lists.list, lists.earner, account, { nametab, categoryProductFilter: 0, type: 0 }),
+    );
+  const [counted, ...found] = await Promise.all([
+    countItems(lists, account),
+    ...tabs.map((tab) => unlessRefused(ask(tab), [])),
+  ]);
+  const items = found.flat();
+  return items.length === counted && !items.some((item) => equals(item.id, id));
+}
 
 /** 0 may publish, 2 waits for its review; with any other one the dossier is incomplete. */
 export const loadAccountStatus = async ({ earner, status }: ItemScripts, id: string | null): Promise<number> =>

@@ -37,7 +37,7 @@ const examplesOf = (options: { name: string }[]): string =>
 export function OneChoiceForm({ stored }: { stored?: Edited<ShownProduct> }) {
   const form = useOneChoice(stored?.detail);
   const { fields, set, lists } = form;
-  const save = useSaveOneChoice(form, stored?.id ?? '');
+  const save = useSaveOneChoice(form, stored);
 
   const amountField = (field: 'price' | 'count' | 'discount', label: string, placeholder: string) => (
     <FormPart label={label}>

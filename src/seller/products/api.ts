@@ -1,7 +1,9 @@
 import { get, requestUrl } from '~/core/backend/client';
 import { accepted, dataOf, equals } from '~/core/backend/reply';
 import { sureGone } from '~/core/backend/sure';
+import { orGone } from '~/marketplace/editor/gone';
 import type { StoredMedia } from '~/marketplace/editor/pictures';
+import { type ItemLists, isItemGone } from '~/marketplace/provider/itemLists';
 import type { ProductFacts } from './fields';
 
 type Id = number | string;
@@ -61,8 +63,15 @@ export interface SellerProductDetail {
   year: Named[];
 }
 
-export const loadProduct = async (product_id: string, sellerID: string): Promise<SellerProductDetail> =>
-  dataOf(await requestUrl<SellerProductDetail>('DetailProductSeller.php', 'post', { product_id, sellerID }));
+export const productLists: ItemLists = {
+  ...{ earner: 'seller', list: 'ListProductSeller.php', counts: 'CountProductSeller.php' },
+};
+
+export const loadProduct = orGone(
+  async (product_id: string, sellerID: string) =>
+    dataOf(await requestUrl<SellerProductDetail>('DetailProductSeller.php', 'post', { product_id, sellerID })),
+  (id, account) => isItemGone(productLists, account, id),
+);
 
 /** What the backend takes of a product. Lists and pictures travel as JSON. */
 export interface ProductSubmission extends ProductFacts {

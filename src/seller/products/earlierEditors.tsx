@@ -1,10 +1,13 @@
 import { useEffect } from 'react';
+import { Refused } from '~/core/backend/reply';
 import { useIsHere } from '~/core/screen/frame';
 import { link, replace } from '~/core/screen/navigation';
+import { signedInId } from '~/core/screen/session';
 import { EditorScreen, type EditorSettings, StoredEditorScreen } from '~/marketplace/editor/EditorScreen';
+import { loadProduct } from './api';
 import { ManyChoicesForm, type ManyChoicesSettings } from './ManyChoicesForm';
 import { OneChoiceForm } from './OneChoiceForm';
-import { hasOneVehicle, loadShownProduct } from './shownProduct';
+import { hasOneVehicle, loadShownProduct, type ShownProduct } from './shownProduct';
 import { noVariant } from './useManyChoices';
 
 const frame = { title: 'Thêm sản phẩm', of: 'seller', list: '/sellerlistproduct', hub: '/sellerstoremanager' } as const;
@@ -63,10 +66,23 @@ export const AddNewProduct1Page = () => (
 export const EditProduct1Page = () => (
   <StoredEditorScreen settings={editor} load={loadShownProduct}>
     {({ id, detail }) =>
-      detail && hasOneVehicle(detail) ? <OneChoiceForm stored={{ id, detail }} /> : <PresentEditor id={id} />
+      detail && hasOneVehicle(detail) ? (
+        <OneChoiceForm stored={{ id, detail, load: () => loadOneVehicle(id) }} />
+      ) : (
+        <PresentEditor id={id} />
+      )
     }
   </StoredEditorScreen>
 );
+
+/** Tells the product for the form that is to change it, while that can still hold it. */
+async function loadOneVehicle(id: string): Promise<ShownProduct> {
+  const product = await loadShownProduct(id);
+  if (product && hasOneVehicle(product)) return product;
+  // Fails in its own way for one that is gone.
+  await loadProduct(id, signedInId('seller') ?? '');
+  throw new Refused({ message: 'Sản phẩm đã thay đổi. Vui lòng mở lại để sửa!' });
+}
 
 /** Takes the place of this form for a product that it would cut down, or can't even see. */
 function PresentEditor({ id }: { id: string }) {

@@ -1,5 +1,4 @@
 import { formatPrice } from '~/core/format/numbers';
-import { saysSame } from '~/marketplace/editor/saysSame';
 import { type FitChoices, idsIn } from '~/marketplace/vehicles/useVehicleFit';
 import type { SellerProductDetail } from './api';
 
@@ -74,10 +73,6 @@ export const factsOf = (fields: ProductFields, type: Type | undefined, vehicles:
 
 export type ProductFacts = ReturnType<typeof factsOf>;
 
-/** Whether a product has come to be as it was sent. */
-export function isAsSent(now: SellerProductDetail, sent: ProductFacts): boolean {
-  // With variants, the backend itself tells these two.
-  const sums = now.variant.length ? { priceProduct: '', countProduct: '' } : {};
-  const facts = factsOf(fieldsOf(now), now.category.at(-1), vehiclesOf(now));
-  return saysSame({ ...facts, ...sums }, { ...sent, ...sums });
-}
+/** What the form of a stored product says while nobody has touched it. */
+export const storedFacts = (product: SellerProductDetail): ProductFacts =>
+  factsOf(fieldsOf(product), product.category.at(-1), vehiclesOf(product));

@@ -8,6 +8,7 @@ import type { ListedItem } from '~/marketplace/provider/itemLists';
 import { Price } from '~/marketplace/provider/ProviderItemCard';
 import { type ItemListSettings, ProviderItemList } from '~/marketplace/provider/ProviderItemList';
 import { loadPartTypes } from '~/marketplace/vehicles/catalogue';
+import { productLists } from './api';
 
 export interface SellerProductRow extends ListedItem {
   title: string;
@@ -33,9 +34,7 @@ const cardOf = (product: SellerProductRow) => ({
 /** What all the lists have that shops have ever had. */
 const every = {
   title: 'Sản phẩm của tôi',
-  earner: 'seller',
-  list: 'ListProductSeller.php',
-  counts: 'CountProductSeller.php',
+  ...productLists,
   status: 'checkStatusSeller',
   hide: 'uProductSellerHidden',
   show: 'uProductSellerShow',

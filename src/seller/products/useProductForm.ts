@@ -56,9 +56,8 @@ export function useProductForm(stored?: Edited<SellerProductDetail>) {
 
   return {
     seller,
-    /** Of the stored product; empty for a new one. */
-    id,
-    load,
+    /** Nothing for a new product. */
+    stored,
     fields,
     type: (change: Partial<ProductFields>) => setFields((fields) => ({ ...fields, ...change })),
     partType,

@@ -4,7 +4,7 @@ import { uploadsOf } from '~/marketplace/editor/pictures';
 import { useAdding } from '~/marketplace/editor/useAdding';
 import { type Check, useSave } from '~/marketplace/editor/useSave';
 import { lacksTick } from '~/marketplace/vehicles/useVehicleTicks';
-import { addProduct, type ManyChoicesSubmission } from './api';
+import { addProduct, type ManyChoicesSubmission, productLists } from './api';
 import { amountOf, type ManyChoices } from './useManyChoices';
 
 const ids = (options: { id: number | string }[] = []) => JSON.stringify(options.map(({ id }) => id));
@@ -43,7 +43,7 @@ const checksOf = ({ fields, avatar, vehicles }: ManyChoices): Check[] => [
 /** Sends the form as a new product. Since the form stays, so does what it has tried. */
 export function useSaveManyChoices(form: ManyChoices, seller: string, route: string): () => void {
   const save = useSave(route);
-  const add = useAdding({ earner: 'seller', counts: 'CountProductSeller.php' }, seller, addProduct, route);
+  const add = useAdding(productLists, seller, addProduct, route);
   return () =>
     void save({
       ...add(() => submissionOf(form, seller)),

@@ -2,12 +2,14 @@ import { messageOf } from '~/core/backend/reply';
 import { typedNumber } from '~/core/format/numbers';
 import { useSignedInId } from '~/core/screen/session';
 import { NETWORK_SHORT } from '~/core/texts';
-import { saysSame } from '~/marketplace/editor/saysSame';
+import { changing } from '~/marketplace/editor/changing';
+import type { Edited } from '~/marketplace/editor/EditorScreen';
+import { vehicleFacts } from '~/marketplace/editor/upToDate';
 import { useAdding } from '~/marketplace/editor/useAdding';
 import { type Check, useSave } from '~/marketplace/editor/useSave';
 import { lacksChoice } from '~/marketplace/vehicles/useVehicleChoice';
-import { addProduct, type OneChoiceSubmission, updateOneChoice } from './api';
-import { loadShownProduct, nodesAt, type ShownProduct, vehicleOf } from './shownProduct';
+import { addProduct, type OneChoiceSubmission, productLists, updateOneChoice } from './api';
+import { nodesAt, type ShownProduct, vehicleOf } from './shownProduct';
 import { fieldsOf, type OneChoice, type OneChoiceFields } from './useOneChoice';
 
 const amountOf = (typed: string): number => typedNumber(typed) ?? 0;
@@ -27,7 +29,7 @@ const factsOf = (fields: OneChoiceFields, vehicle: Option[], partType: Option) =
   originProduct: fields.origin,
   colorProduct: fields.color,
   discountProduct: amountOf(fields.discount),
-  selectServiceOtherId: fields.repairs.map(({ id }) => id).join(),
+  selectServiceOtherId: fields.repairs.map(({ id }) => id),
   statusProduct: fields.status,
 });
 
@@ -35,33 +37,32 @@ const storedFacts = (product: ShownProduct) =>
   factsOf(fieldsOf(product), vehicleOf(product), nodesAt(product, 5).at(-1));
 
 /** Sends the form as a new product, or over the one that is stored. */
-export function useSaveOneChoice(form: OneChoice, id: string): () => void {
+export function useSaveOneChoice(form: OneChoice, stored?: Edited<ShownProduct>): () => void {
   const seller = useSignedInId('seller') ?? '';
   const save = useSave();
-  const add = useAdding({ earner: 'seller', counts: 'CountProductSeller.php' }, seller, addProduct);
+  const add = useAdding(productLists, seller, addProduct);
   const { chosen } = form.vehicle;
   const facts = factsOf(form.fields, [chosen[1], chosen[2], chosen[3], chosen[4]], form.partType);
-  const product: OneChoiceSubmission = { ...facts, sellerID: seller };
+  const submissionOf = ({ selectServiceOtherId, ...rest }: typeof facts): OneChoiceSubmission => ({
+    ...{ ...rest, selectServiceOtherId: selectServiceOtherId.join(), sellerID: seller },
+  });
 
   const adding = () =>
     add(() => ({
-      ...product,
+      ...submissionOf(facts),
       imageProduct: JSON.stringify(form.gallery.held),
       imageAvatarProduct: JSON.stringify(form.avatar),
     }));
-  const updating = () => ({
-    send: () => updateOneChoice(product, id),
-    // When nobody can tell, it is sent again.
-    made: async () => {
-      const now = await loadShownProduct(id).catch(() => null);
-      return now !== null && saysSame(storedFacts(now), facts);
-    },
-  });
+  const updating = (stored: Edited<ShownProduct>) =>
+    changing({
+      ...{ stored, factsOf: storedFacts, said: facts, together: [vehicleFacts] },
+      update: (facts) => updateOneChoice(submissionOf(facts), stored.id),
+    });
 
   return () =>
     void save({
-      ...(id ? updating() : adding()),
-      checks: checksOf(form, !id),
+      ...(stored ? updating(stored) : adding()),
+      checks: checksOf(form, !stored),
       failed: (error) => messageOf(error, NETWORK_SHORT),
       list: '/sellerlistproduct1',
     });

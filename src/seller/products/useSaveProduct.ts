@@ -1,48 +1,58 @@
+import { uploaded } from '~/core/backend/pictures';
 import { typedNumber } from '~/core/format/numbers';
+import type { Edited } from '~/marketplace/editor/EditorScreen';
 import { uploadsOf } from '~/marketplace/editor/pictures';
+import { vehicleFacts } from '~/marketplace/editor/upToDate';
 import { useAdding } from '~/marketplace/editor/useAdding';
 import { type Check, useSave } from '~/marketplace/editor/useSave';
 import { useUpdating } from '~/marketplace/editor/useUpdating';
 import { lacks } from '~/marketplace/vehicles/useVehicleFit';
-import { addProduct, type ProductSubmission, type SellerProductDetail, updateProduct } from './api';
-import { factsOf, isAsSent, isMissing } from './fields';
+import { addProduct, type ProductSubmission, productLists, type SellerProductDetail, updateProduct } from './api';
+import { factsOf, isMissing, type ProductFacts, storedFacts } from './fields';
 import type { ProductFormState } from './useProductForm';
 import { isIncomplete, tableOf, type VariantRow } from './variants';
 
 /** Sends a product's form: a new one as a whole, of a stored one only what was added. */
 export function useSaveProduct(form: ProductFormState): () => void {
-  const { id, seller, load, fields, partType, fit, pictures, storedVariants, variantPicture } = form;
+  const { stored, seller, fields, partType, fit, pictures, variantPicture } = form;
   const save = useSave();
-  const add = useAdding({ earner: 'seller', counts: 'CountProductSeller.php' }, seller, addProduct);
-  const update = useUpdating<SellerProductDetail, VariantRow>();
+  const add = useAdding(productLists, seller, addProduct);
+  const update = useUpdating<SellerProductDetail, ProductFacts, VariantRow>();
   const facts = factsOf(fields, partType, fit.choices);
   const added = { media: pictures.gallery.held, variants: form.variants.on ? form.variants.rows : [] };
 
-  const submissionOf = ({ media, variants }: typeof added): ProductSubmission => ({
+  const submissionOf = (facts: ProductFacts, { media, variants }: typeof added, avatar: string): ProductSubmission => ({
     ...facts,
     sellerID: seller,
     tableVariantValue: tableOf(variants),
     imageProduct: media.length ? JSON.stringify(uploadsOf(media)) : '',
-    imageAvatarProduct: JSON.stringify(pictures.avatar),
+    imageAvatarProduct: JSON.stringify(avatar),
     imageVariantProduct: JSON.stringify(variantPicture.held[0] ?? ''),
   });
 
-  const adding = () => ({ ...add(() => submissionOf(added)), saved: 'Thêm sản phẩm thành công' });
-  const updating = () => ({
+  const adding = () => ({
+    ...add(() => submissionOf(facts, added, pictures.avatar)),
+    saved: 'Thêm sản phẩm thành công',
+  });
+  const updating = (stored: Edited<SellerProductDetail>) => ({
     ...update({
-      ...{ load, added, stored: { media: pictures.storedMedia.items, variants: storedVariants.items } },
-      update: (rest) => updateProduct(submissionOf(rest), id),
-      isAsSent: (now) => isAsSent(now, facts),
+      ...{ stored, factsOf: storedFacts, said: facts, together: [vehicleFacts], added },
+      update(facts, rest, { imageCourse }) {
+        // One that was chosen here is stored already.
+        const avatar = pictures.avatar.startsWith('data:') ? pictures.avatar : (uploaded(imageCourse) ?? '');
+        return updateProduct(submissionOf(facts, rest, avatar), stored.id);
+      },
     }),
     saved: 'Cập nhật sản phẩm thành công',
   });
 
-  return () => void save({ checks: checksOf(form), list: '/sellerlistproduct', ...(id ? updating() : adding()) });
+  return () =>
+    void save({ checks: checksOf(form), list: '/sellerlistproduct', ...(stored ? updating(stored) : adding()) });
 }
 
 function checksOf(form: ProductFormState): Check[] {
-  const { id, fields, fit, variants, storedVariants } = form;
-  const isNew = !id;
+  const { stored, fields, fit, variants, storedVariants } = form;
+  const isNew = !stored;
   const { on, rows } = variants;
   const [vehicles, makers] = fit.choices;
   return [

@@ -9,9 +9,9 @@ import { noVariant, type VariantRow } from './fields';
 import type { ServiceFormState } from './useServiceForm';
 
 /** What a service is offered as beside its own price. Stored variants can only be removed. */
-export function VariantRows({ form: { id, fields, change, storedVariants } }: { form: ServiceFormState }) {
+export function VariantRows({ form: { stored, fields, change, storedVariants } }: { form: ServiceFormState }) {
   const { variants } = fields;
-  const isLast = !id && variants.length === 1;
+  const isLast = !stored && variants.length === 1;
   const set = (index: number, to: Partial<VariantRow>) =>
     change({ variants: variants.map((row, at) => (at === index ? { ...row, ...to } : row)) });
 

@@ -1,7 +1,9 @@
 import { get, requestUrl } from '~/core/backend/client';
 import { accepted, dataOf, equals, rowsOf } from '~/core/backend/reply';
 import { sureGone } from '~/core/backend/sure';
+import { orGone } from '~/marketplace/editor/gone';
 import type { StoredMedia } from '~/marketplace/editor/pictures';
+import { type ItemLists, isItemGone } from '~/marketplace/provider/itemLists';
 import type { ServiceFacts } from './fields';
 
 export type Id = number | string;
@@ -59,13 +61,21 @@ export interface WorkerServiceDetail {
   year: Named[];
 }
 
-export const loadService = async (service_id: string, repairworkerID: string): Promise<WorkerServiceDetail> =>
-  dataOf(
-    await requestUrl<WorkerServiceDetail>('DetailProductRepairworker.php', 'post', { service_id, repairworkerID }),
-  );
+export const serviceLists: ItemLists = {
+  ...{ earner: 'worker', list: 'ListProductRepairworker.php', counts: 'CountProductRepairworker.php' },
+};
+
+export const loadService = orGone(
+  async (service_id: string, repairworkerID: string) =>
+    dataOf(
+      await requestUrl<WorkerServiceDetail>('DetailProductRepairworker.php', 'post', { service_id, repairworkerID }),
+    ),
+  (id, account) => isItemGone(serviceLists, account, id),
+);
 
 /** What the backend takes of a service, new or not. Lists and pictures travel as JSON. */
-export interface ServiceSubmission extends ServiceFacts {
+export interface ServiceSubmission extends Omit<ServiceFacts, 'idCalendar'> {
+  idCalendar: string;
   repairworkerID: string;
   imageService: string;
   appendProductVariantChild: string;

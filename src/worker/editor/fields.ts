@@ -61,10 +61,14 @@ export const factsOf = (fields: ServiceFields, vehicles: FitChoices) => ({
   priceService: typedNumber(fields.price) ?? '',
   rebookOption: fields.rebook,
   hashtag: fields.hashtag,
-  idCalendar: JSON.stringify(fields.days),
+  idCalendar: fields.days,
 });
 
 export type ServiceFacts = ReturnType<typeof factsOf>;
+
+/** What the form of a stored service says while nobody has touched it. */
+export const storedFacts = (service: WorkerServiceDetail): ServiceFacts =>
+  factsOf(fieldsOf(service), vehiclesOf(service));
 
 export const isBlank = ({ name, price }: VariantRow): boolean => !name && !price;
 

@@ -1,24 +1,26 @@
 import { typedNumber } from '~/core/format/numbers';
+import type { Edited } from '~/marketplace/editor/EditorScreen';
 import { uploadsOf } from '~/marketplace/editor/pictures';
-import { saysSame } from '~/marketplace/editor/saysSame';
+import { vehicleFacts } from '~/marketplace/editor/upToDate';
 import { useAdding } from '~/marketplace/editor/useAdding';
 import { type Check, useSave } from '~/marketplace/editor/useSave';
-import { type Additions, useUpdating } from '~/marketplace/editor/useUpdating';
+import { useUpdating } from '~/marketplace/editor/useUpdating';
 import { lacks } from '~/marketplace/vehicles/useVehicleFit';
-import { addService, type ServiceSubmission, updateService, type WorkerServiceDetail } from './api';
-import { factsOf, fieldsOf, isBlank, type VariantRow, variantsIn, vehiclesOf } from './fields';
+import { addService, type ServiceSubmission, serviceLists, updateService, type WorkerServiceDetail } from './api';
+import { factsOf, isBlank, type ServiceFacts, storedFacts, type VariantRow, variantsIn } from './fields';
 import type { ServiceFormState } from './useServiceForm';
 
 /** Sends a service's form: a new one as a whole, of a stored one only what was added. */
 export function useSaveService(form: ServiceFormState): () => void {
-  const { id, worker, fee, load, fields, fit, pictures, storedVariants } = form;
+  const { stored, worker, fields, fit, pictures } = form;
   const save = useSave();
-  const add = useAdding({ earner: 'worker', counts: 'CountProductRepairworker.php' }, worker, addService);
-  const update = useUpdating<WorkerServiceDetail, VariantRow>();
+  const add = useAdding(serviceLists, worker, addService);
+  const update = useUpdating<WorkerServiceDetail, ServiceFacts, VariantRow>();
   const facts = factsOf(fields, fit.choices);
 
-  const submissionOf = (media: string[], variants: VariantRow[]): ServiceSubmission => ({
+  const submissionOf = (facts: ServiceFacts, media: string[], variants: VariantRow[]): ServiceSubmission => ({
     ...facts,
+    idCalendar: JSON.stringify(facts.idCalendar),
     repairworkerID: worker,
     imageService: JSON.stringify(uploadsOf(media)),
     appendProductVariantChild: variantsIn(variants),
@@ -26,32 +28,31 @@ export function useSaveService(form: ServiceFormState): () => void {
 
   const adding = () => ({
     ...add(() => ({
-      ...submissionOf(pictures.gallery.held, fields.variants),
+      ...submissionOf(facts, pictures.gallery.held, fields.variants),
       imageAvatarService: pictures.avatar,
     })),
     saved: 'Thêm dịch vụ thành công',
   });
-  const updating = () => ({
+  const updating = (stored: Edited<WorkerServiceDetail>) => ({
     ...update({
-      load,
+      ...{ stored, factsOf: storedFacts, said: facts, together: [vehicleFacts] },
       added: { media: pictures.gallery.held, variants: fields.variants.filter((row) => !isBlank(row)) },
-      stored: { media: pictures.storedMedia.items, variants: storedVariants.items },
       // Blank rows are sent like all others, but nothing comes of them.
-      update: ({ media, variants }: Additions<VariantRow>) =>
+      update: (facts, { media, variants }, { phivanchuyen }) =>
         updateService({
-          ...submissionOf(media, [...variants, ...fields.variants.filter(isBlank)]),
-          ...{ service_id: id, feeService: fee },
+          ...submissionOf(facts, media, [...variants, ...fields.variants.filter(isBlank)]),
+          ...{ service_id: stored.id, feeService: phivanchuyen ?? '' },
         }),
-      isAsSent: (now) => saysSame(factsOf(fieldsOf(now), vehiclesOf(now)), facts),
     }),
     saved: 'Cập nhật dịch vụ thành công',
   });
 
-  return () => void save({ checks: checksOf(form), list: '/repairworkerlistproduct', ...(id ? updating() : adding()) });
+  return () =>
+    void save({ checks: checksOf(form), list: '/repairworkerlistproduct', ...(stored ? updating(stored) : adding()) });
 }
 
-function checksOf({ id, fields, fit, lists, pictures }: ServiceFormState): Check[] {
-  const isNew = !id;
+function checksOf({ stored, fields, fit, lists, pictures }: ServiceFormState): Check[] {
+  const isNew = !stored;
   const { days, categories } = lists;
   const [vehicles, makers] = fit.choices;
   const hasNone = ({ loaded, options }: typeof days | typeof categories) => loaded && !options.length;

@@ -61,10 +61,8 @@ export function useServiceForm(stored?: Edited<WorkerServiceDetail>) {
 
   return {
     worker,
-    /** Of the stored service; empty for a new one. */
-    id,
-    fee: detail?.phivanchuyen ?? '',
-    load,
+    /** Nothing for a new service. */
+    stored,
     fields,
     change: (change: Partial<ServiceFields>) => setFields((fields) => ({ ...fields, ...change })),
     // Ticks may come faster than the form is drawn.

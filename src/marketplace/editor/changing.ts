@@ -1,0 +1,40 @@
+import type { Edited } from './EditorScreen';
+import { saysSame } from './saysSame';
+import { type Together, upToDate } from './upToDate';
+
+export interface Change<Detail, Facts> {
+  stored: Edited<Detail>;
+  /** What a form says that was just opened with it. */
+  factsOf: (detail: Detail) => Facts;
+  /** What it says now, as it travels; lists of ids are still lists. */
+  said: Facts;
+  together?: Together<Facts>;
+  update: (facts: Facts, now: Detail) => Promise<unknown>;
+  /** Whether what the form adds besides has come. Asked when all else is as the form says it. */
+  isWhole?: (now: Detail) => boolean;
+}
+
+/** What forms have sent, by what they were opened with: nobody may know whether it was taken. */
+const tried = new WeakMap<object, object[]>();
+
+/**
+ * Changes what is stored, for `useSave`. While a form is open, goods are sold and other phones change what it shows: what
+ * nobody has touched goes back as it is right before the save.
+ */
+export function changing<Detail extends object, Facts extends object>(change: Change<Detail, Facts>) {
+  const { stored, factsOf, said, together, update, isWhole = () => true } = change;
+  const tries = (tried.get(stored.detail) ?? []) as Facts[];
+  const wanted = (now: Detail) => upToDate([factsOf(stored.detail), ...tries], said, factsOf(now), together);
+  return {
+    async send() {
+      const now = await stored.load();
+      const facts = wanted(now);
+      tried.set(stored.detail, [...tries, said]);
+      await update(facts, now);
+    },
+    async made() {
+      const now = await stored.load();
+      return saysSame(wanted(now), factsOf(now)) && isWhole(now);
+    },
+  };
+}
