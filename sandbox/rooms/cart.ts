@@ -3,6 +3,7 @@ import { done, type Fields, type Handler, listOf, type Room, refused } from '../
 import { bookedTime, daysOf, slotsOf } from '../rules/calendars';
 import { cartGroups, linesById, linesOf, productOf, stockOf, takeOut } from '../rules/cart';
 import { isOffered } from '../rules/goods';
+import { buyerWith, NOBODY } from '../rules/people';
 import type { CartRow, ProductRow } from '../tables/cart';
 import type { Product } from '../tables/products';
 
@@ -61,8 +62,6 @@ function add(market: Market, row: CartRow): object {
   return done(String((twin ?? row).id));
 }
 
-const isBuyer = ({ buyers }: Market, id: string | undefined) => buyers.some((buyer) => String(buyer.id) === id);
-
 const calendar =
   (provider: 'thosuachua' | 'nhacungcap'): Handler =>
   (fields, market) => {
@@ -87,7 +86,7 @@ export const cart: Room = {
 
     'Add_cart.php': (fields, market) => {
       const { service_id, nguoilienhe, nhacungcap_id, soluong, is_product } = fields;
-      if (!isBuyer(market, nguoilienhe)) return refused();
+      if (!buyerWith(market, nguoilienhe)) return refused(NOBODY);
       const owned = { id: market.nextId(), buyer: Number(nguoilienhe) };
       // A service that is ordered again comes without a time.
       if (is_product === '0') {
@@ -111,7 +110,8 @@ export const cart: Room = {
       const { service_other_id, thosuachua, nguoilienhe, Timing_id: timing_id } = fields;
       const service = serviceOf(market, service_other_id, thosuachua);
       const time = service && bookedTime(market, service.nhacungcap_id, { ...fields, timing_id }, service.workdays);
-      if (!time || !isBuyer(market, nguoilienhe)) return refused();
+      if (!buyerWith(market, nguoilienhe)) return refused(NOBODY);
+      if (!time) return refused();
       const owned = { id: market.nextId(), buyer: Number(nguoilienhe) };
       return add(market, { ...owned, service: service.id, worker: service.nhacungcap_id, ...time });
     },

@@ -8,6 +8,7 @@ import type { Market } from '../market';
 import { done, type Fields, listOf, type Room, refused } from '../protocol';
 import { amountOf, cartGroups, linesById, takeOut } from '../rules/cart';
 import { addOrder } from '../rules/orders';
+import { buyerWith, NOBODY } from '../rules/people';
 import { shopVouchers } from '../rules/vouchers';
 import type { Order } from '../tables/orders';
 
@@ -81,10 +82,11 @@ function problemWith({ service }: CartGroup): string | undefined {
 /** Makes an order of each group, or none at all: every amount must be what the market itself comes to. */
 function placeOrders(fields: Fields, market: Market): object {
   const refuse = (message: string) => refused(message, 2);
-  const buyer = market.buyers.find(({ id }) => String(id) === fields.nguoilienhe);
+  const buyer = buyerWith(market, fields.nguoilienhe);
   const address: DeliveryAddress = JSON.parse(fields.address || 'null');
   const sent = listOf<CheckoutGroup & { tongdonhang: number }>(fields.Service_Cart);
-  if (!buyer || !address || !sent.length) return refused();
+  if (!buyer) return refuse(NOBODY);
+  if (!address || !sent.length) return refused();
 
   const payment = market.payments.find(({ id }) => id === fields.transaction_ref);
   const ids = sent.flatMap(({ service }) => service.map(({ id }) => id));

@@ -11,17 +11,11 @@ import { type Order, sinceOf } from '../tables/orders';
 
 const dayOf = (written: string, form: string) => format(new Date(written.replace(' ', 'T')), form);
 
-/** Sizes that fit the good well enough: nobody has measured it. */
-const parcelOf = (line: Order['lines'][number]): ParcelLine => {
-  const size = Number(line.id) % 5;
+/** Each line as its shop packs it. */
+const parcelOf = ({ products }: Market, line: Order['lines'][number]): ParcelLine => {
+  const { chieudai, chieurong, chieucao, weight } = products.find(({ id }) => id === Number(line.id)) ?? {};
   return {
-    ...line,
-    ...{
-      chieudai: 20 + size * 6,
-      chieurong: 15 + size * 3,
-      chieucao: 8 + size * 2,
-      khoiluong: (1.2 + size / 2).toFixed(1),
-    },
+    ...{ ...line, chieudai, chieurong, chieucao, khoiluong: weight },
     huongdan: Number(line.services_other_id) ? 'Tháo phụ tùng cũ, lắp phụ tùng mới, chạy thử cùng khách hàng.' : '',
   };
 };
@@ -41,7 +35,7 @@ function delivery(market: Market, order: Order): ShipperDelivery {
     ...{ is_dichvu: addOnsOf(order) ? 1 : 0, qrcode: order.qrcode, vehicle_name: order.vehicle.name },
     ...{ ship_name: personOf(market, order.assigned)?.name ?? '', ship_sdt: shop?.phone ?? '' },
     ...{ shop_name: shop?.name ?? '', diachishop: shop?.address ?? '', giaidoan: stageName(order) },
-    ...{ id_ctn: order.provider, id_kh: order.buyer, services: order.lines.map(parcelOf) },
+    ...{ id_ctn: order.provider, id_kh: order.buyer, services: order.lines.map((line) => parcelOf(market, line)) },
     ...courierFees(order),
   };
 }

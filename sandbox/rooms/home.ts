@@ -10,7 +10,7 @@ import {
   type Seen,
   serviceCard,
 } from '../rules/goods';
-import { mixed } from '../tables/goods';
+import { type Hashtag, mixed } from '../tables/goods';
 import type { Good } from '../tables/products';
 import type { Service } from '../tables/services';
 
@@ -40,6 +40,19 @@ function filled<C extends { id: number }>(categories: C[], goods: Good[], fields
   return categories.filter(({ id }) => used.has(id));
 }
 
+/** What one can search for: the market's own hashtags, and the other words under which providers want to be found. */
+function searchWords({ hashtags, products, services }: Market): Hashtag[] {
+  const words = new Map(hashtags.map((hashtag) => [hashtag.name.toLowerCase(), hashtag]));
+  for (const good of [...products, ...services].filter(isOffered)) {
+    const type = 'title' in good ? 0 : good.is_cuuho ? 2 : 1;
+    for (const name of good.hashtags) {
+      const word = name.toLowerCase();
+      if (!words.has(word)) words.set(word, { id: 7901 + words.size, name, type });
+    }
+  }
+  return [...words.values()];
+}
+
 export const home: Room = {
   scripts: {
     'list-products-main.php': parts,
@@ -64,7 +77,7 @@ export const home: Room = {
       }),
   },
   get: {
-    gAllcombohash: (_, { hashtags }) => done(hashtags),
+    gAllcombohash: (_, market) => done(searchWords(market)),
     gcombohashbytype: ({ type }, { hashtags }) => done(hashtags.filter((hashtag) => String(hashtag.type) === type)),
   },
 };

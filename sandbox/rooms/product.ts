@@ -33,13 +33,14 @@ function detailOf(market: Market, product: Product, fields: Fields): ProductDeta
   };
 }
 
-/** The vehicle that a product fits, or the types of several, and what kind of part it is. */
+/** The vehicles that a product fits, down to where there are several, and what kind of part it is. */
 function classesOf(market: Market, { fits, categories }: Product): ProductDetail['Category'] {
   const levels = fittedNodes(market, fits);
-  const vehicles = levels.every((nodes) => nodes.length < 2) ? levels.flat() : (levels[0] ?? []);
+  const several = levels.findIndex((nodes) => nodes.length > 1);
+  const vehicles = several < 0 ? levels : levels.slice(0, several || 1);
   const parts = categories.flatMap((one) => market.partCategories.filter(({ id }) => id === one));
   return [
-    ...vehicles.map(({ id, name, level }) => ({ id, name, level })),
+    ...vehicles.flat().map(({ id, name, level }) => ({ id, name, level })),
     ...parts.map(({ id, name }) => ({ id, name, level: 5 })),
   ];
 }

@@ -4,13 +4,12 @@ import type { ReviewItem } from '../../src/marketplace/reviews/reviews';
 import type { Market } from '../market';
 import { done, type Fields, type Handler, listOf, pageOf, type Room, refused } from '../protocol';
 import { orderById } from '../rules/orders';
+import { buyerWith, nameOf } from '../rules/people';
 import { ordersOf } from '../rules/providerOrders';
 import { keepFile } from '../rules/uploads';
 import type { Order } from '../tables/orders';
 import { portrait } from '../tables/people';
 import { timeOf } from '../tables/reviews';
-
-const buyerOf = ({ buyers }: Market, { nguoilienhe }: Fields) => buyers.find(({ id }) => String(id) === nguoilienhe);
 
 const isWritten = ({ star, content = '' }: Fields): boolean =>
   content.trim() !== '' && Number(star) >= 1 && Number(star) <= 5;
@@ -18,7 +17,8 @@ const isWritten = ({ star, content = '' }: Fields): boolean =>
 /** The order of which a buyer may still rate something: "shop", "shipper", "worker" or "product 1011". */
 function rateable(market: Market, fields: Fields, what: string): Order | undefined {
   const order = orderById(market, fields.banhang_id);
-  const may = order?.received && order.buyer === buyerOf(market, fields)?.id && !order.rated.includes(what);
+  const may =
+    order?.received && order.buyer === buyerWith(market, fields.nguoilienhe)?.id && !order.rated.includes(what);
   return may ? order : undefined;
 }
 
@@ -38,7 +38,7 @@ function keptPhotos(market: Market, { img }: Fields): { image: string }[] | unde
 function reviewProduct(market: Market, fields: Fields): object {
   const { service_id, star, content = '', banhang_id } = fields;
   const product = market.products.find(({ id }) => String(id) === service_id);
-  const buyer = buyerOf(market, fields);
+  const buyer = buyerWith(market, fields.nguoilienhe);
   const order = banhang_id ? rateable(market, fields, `product ${service_id}`) : undefined;
   const bought = order && product ? boughtOf(order, product.id) : [];
   if (!product || !buyer || !isWritten(fields) || (banhang_id && !bought.length)) return refused();
@@ -47,7 +47,7 @@ function reviewProduct(market: Market, fields: Fields): object {
   order?.rated.push(`product ${product.id}`);
   const id = market.nextId();
   market.reviews.unshift({
-    ...{ id, service_id: product.id, fullname: buyer.fullname, photo_url: '', star: Number(star), content },
+    ...{ id, service_id: product.id, fullname: nameOf(market, buyer), photo_url: '', star: Number(star), content },
     time: timeOf(market.clock.now()),
     img,
     Category: bought,

@@ -10,35 +10,39 @@ import { done, type Fields, type Handler, type Room, refused } from '../protocol
 import { providerFees } from '../rules/fees';
 import { offerToCourier } from '../rules/notices';
 import { dueOf, moveOrder, stageName } from '../rules/orders';
-import { personOf } from '../rules/people';
+import { customerOf, personOf } from '../rules/people';
 import { endingOf, listed, ownOrder, paymentNames } from '../rules/providerOrders';
 import { type Order, sinceOf } from '../tables/orders';
 
-const buyerOf = ({ buyers }: Market, order: Order) => buyers.find(({ id }) => id === order.buyer);
 const orderOf = ({ order_id, sellerID }: Fields, market: Market) => ownOrder(market, sellerID, order_id);
 
 function summary(market: Market, order: Order): SellerOrderSummary {
   return {
     ...{ idbh: order.id, ten: order.code, date: shownDate(order.created), sotien: String(order.total) },
-    tenkhachhangcanhan: buyerOf(market, order)?.fullname ?? '',
+    tenkhachhangcanhan: customerOf(market, order).fullname,
     ...{ ngaygiao_dukien: dueOf(order), ngaygiaohang: order.stage === 3 ? shownDate(sinceOf(order)) : '' },
     shipper_name: personOf(market, order.assigned)?.name ?? '',
     ...{ seller_viewed: order.seen.provider ? 1 : 0, service: order.lines },
   };
 }
 
-const KILOS = 1.2;
+/** What a courier has to carry, in kg. */
+const weightOf = ({ products }: Market, { lines }: Order) =>
+  lines.reduce((sum, line) => {
+    const { weight = 0 } = products.find(({ id }) => id === Number(line.id)) ?? {};
+    return sum + weight * Number(line.soluong);
+  }, 0);
 
 function detail(market: Market, order: Order): SellerOrderDetail {
   const { receiver, lines } = order;
-  const [buyer, courier] = [buyerOf(market, order), personOf(market, order.assigned)];
+  const [buyer, courier] = [customerOf(market, order), personOf(market, order.assigned)];
   const shop = market.providers.find(({ id }) => id === order.provider);
   return {
     ...{ ten: order.code, giaidoan: stageName(order), tennguoinhan: receiver.fullname, sdt_nguoinhan: receiver.phone },
-    ...{ tenkhachhangcanhan: buyer?.fullname ?? '', sdt_khachhang: buyer?.phone ?? '', diachi: receiver.address },
+    ...{ tenkhachhangcanhan: buyer.fullname, sdt_khachhang: buyer.phone, diachi: receiver.address },
     ...{ tenloaithanhtoan: paymentNames[order.paymentMethod] ?? '', ngaygiao_dukien: dueOf(order) },
     ...{ shop_name: shop?.name ?? '', diachishop: shop?.address ?? '', qrcode: order.qrcode },
-    weight: (lines.reduce((sum, { soluong }) => sum + Number(soluong), 0) * KILOS).toFixed(1),
+    weight: Number(weightOf(market, order).toFixed(2)),
     ...{ shipper_name: courier?.name, sdt_shipper: courier?.phone, avatar: courier?.avatar },
     ...{ sotien: String(order.total), service: lines, ...providerFees(order) },
   };

@@ -6,7 +6,7 @@ import { daysOf, hasLapsed, slotsOf } from '../rules/calendars';
 import { asSent, isOffered, seen } from '../rules/goods';
 import { tellOfOrder } from '../rules/notices';
 import { addOrder, dueOf, orderById } from '../rules/orders';
-import { personOf, whereabouts } from '../rules/people';
+import { buyerWith, nameOf, personOf, whereabouts } from '../rules/people';
 import { type Order, serviceLine } from '../tables/orders';
 import { detail } from './buyerOrders';
 
@@ -54,7 +54,7 @@ function rescue(market: Market, order: Order): RescueOrderDetail {
 
 /** Makes a rescue at once: nobody who has broken down fills a cart. */
 function callRescue(fields: Fields, market: Market): object {
-  const buyer = market.buyers.find(({ id }) => String(id) === fields.nguoilienhe);
+  const buyer = buyerWith(market, fields.nguoilienhe);
   const wanted = market.services.find(({ id }) => String(id) === fields.ServiceID);
   const { Address = '', Fullname = '', Phone = '', lat, lng, vehicle_name = '', vehicle_id } = fields;
   if (!buyer || !wanted?.is_cuuho || !isOffered(wanted) || fields.thosuachua_id !== String(wanted.nhacungcap_id))
@@ -92,9 +92,9 @@ export const services: Room = {
     'checkOut-Cuuho.php': callRescue,
   },
   get: {
-    ginfoCustomerbyid: ({ id }, { buyers }) => {
-      const buyer = buyers.find((one) => String(one.id) === id);
-      return buyer ? done([{ fullname: buyer.fullname, didong: buyer.phone }]) : refused();
+    ginfoCustomerbyid: ({ id }, market) => {
+      const buyer = buyerWith(market, id);
+      return buyer ? done([{ fullname: nameOf(market, buyer), didong: buyer.phone }]) : refused();
     },
   },
   post: {

@@ -61,10 +61,14 @@ const keepToken =
 export const signin: Room = {
   scripts: {
     'login_newbie.php': (fields, market) => {
-      const info = byPhone(market.buyers, fields, (phone) => ({
-        ...{ id: market.nextId(), phone, fullname: '', diachi: '', device_identifier: '', partnerToken: '' },
-        ...{ photo: '', joined: shownToday(market), about: nothingTold() },
-      }));
+      const info = byPhone(market.buyers, fields, (phone) => {
+        const id = market.nextId();
+        market.savedFilters.push({ buyer: id, entries: [] });
+        return {
+          ...{ id, phone, fullname: '', diachi: '', device_identifier: '', partnerToken: '' },
+          ...{ photo: '', joined: shownToday(market), about: nothingTold() },
+        };
+      });
       return done({ info });
     },
     'RegisterSeller.php': (fields, market) => {

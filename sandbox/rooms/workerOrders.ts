@@ -9,7 +9,7 @@ import type { Market } from '../market';
 import { done, type Fields, type Handler, type Room, refused } from '../protocol';
 import { providerFees } from '../rules/fees';
 import { moveOrder } from '../rules/orders';
-import { personOf } from '../rules/people';
+import { customerOf, personOf } from '../rules/people';
 import { endingOf, listed, ownOrder, paymentNames } from '../rules/providerOrders';
 import { type Order, sinceOf } from '../tables/orders';
 import type { Person } from '../tables/people';
@@ -22,7 +22,7 @@ const doneOn = (order: Order) => (order.stage === 3 ? shownDate(sinceOf(order)) 
 function summary(market: Market, order: Order): WorkerOrderSummary {
   return {
     ...{ idbh: order.id, ten: order.code, date: shownDate(order.created), ngaygiaohang: doneOn(order) },
-    tenkhachhangcanhan: market.buyers.find(({ id }) => id === order.buyer)?.fullname ?? '',
+    tenkhachhangcanhan: customerOf(market, order).fullname,
     hotenthosuachua: personOf(market, order.assigned)?.name ?? '',
     ...{ vehicle_name: order.vehicle.name, ...booked(order), sotien: String(order.total), service: order.lines },
   };
@@ -30,13 +30,13 @@ function summary(market: Market, order: Order): WorkerOrderSummary {
 
 function detail(market: Market, order: Order): WorkerOrderDetail {
   const { receiver } = order;
-  const buyer = market.buyers.find(({ id }) => id === order.buyer);
+  const buyer = customerOf(market, order);
   const shop = market.providers.find(({ id }) => id === order.provider);
   const worker = personOf(market, order.assigned);
   return {
     ...{ ten: order.code, tennguoinhan: receiver.fullname, sdt_nguoinhan: receiver.phone, diachi: receiver.address },
     ...{ lat_khachhang: String(receiver.lat), lng_khachhang: String(receiver.lng) },
-    ...{ tenkhachhangcanhan: buyer?.fullname ?? '', sdt_khachhang: buyer?.phone ?? '' },
+    ...{ tenkhachhangcanhan: buyer.fullname, sdt_khachhang: buyer.phone },
     ...{ tenloaithanhtoan: paymentNames[order.paymentMethod] ?? '', vehicle_name: order.vehicle.name },
     ...{ ...booked(order), ngaygiaohang: doneOn(order), mota: order.note || 'undefined', qrcode: order.qrcode },
     ...{ shop_name: shop?.name ?? '', diachishop: shop?.address ?? '', sdt_shop: shop?.phone ?? '' },

@@ -59,8 +59,8 @@ export const inCategory: Filter =
 
 /** `hashtagKey` or `hashkey`: one hashtag, by name. */
 export const withHashtag: Filter = ({ hashtagKey, hashkey }) => {
-  const name = hashtagKey || hashkey;
-  return ({ hashtags }) => !name || hashtags.includes(name);
+  const name = (hashtagKey || hashkey)?.toLowerCase();
+  return ({ hashtags }) => !name || hashtags.some((one) => one.toLowerCase() === name);
 };
 
 const BESTSELLER = 1000;

@@ -1,8 +1,27 @@
 import type { Position } from '../../src/core/device/position';
 import type { Market } from '../market';
 import { type Order, sinceOf } from '../tables/orders';
-import type { Person } from '../tables/people';
+import type { Buyer, Person } from '../tables/people';
 import { driven } from '../way';
+
+/** Told whoever asks for an account that doesn't exist, or that was deleted. */
+export const NOBODY = 'Tài khoản không tồn tại';
+
+/** Who may buy: whoever has deleted the account orders nothing any more. */
+export const buyerWith = ({ buyers }: Market, id: string | undefined): Buyer | undefined =>
+  buyers.find((one) => !one.gone && String(one.id) === id);
+
+/** What a buyer is called: by the account, or else by the address book. */
+export function nameOf({ addresses }: Market, { id, fullname }: Buyer): string {
+  const book = addresses.filter(({ buyer }) => buyer === id);
+  return fullname || ((book.find(({ status }) => status === 1) ?? book[0])?.fullname ?? '');
+}
+
+/** Who ordered. The address tells what the account doesn't. */
+export function customerOf({ buyers }: Market, { buyer, receiver }: Order): Pick<Buyer, 'fullname' | 'phone'> {
+  const { fullname, phone } = buyers.find(({ id }) => id === buyer) ?? receiver;
+  return { fullname: fullname || receiver.fullname, phone: phone || receiver.phone };
+}
 
 /** A courier, a company's worker or a worker who works alone: their ids don't overlap. */
 export function personOf({ shippers, staff, providers }: Market, id: number): Person | undefined {

@@ -107,9 +107,9 @@ const usualPayment: Record<number, number | undefined> = { 11: 1, 12: 3 };
 
 /** What buyers and couriers tell of themselves. Each role has its own codes for the gender. */
 const toldBy: Record<number, Partial<Told>> = {
-  11: { email: 'lananh.nguyen@thu.example', gender: '2', birthday: '05/03/1990' },
+  11: { email: 'lananh.nguyen@thu.test', gender: '2', birthday: '05/03/1990' },
   12: { email: 'null' },
-  301: { email: 'hai.phan@thu.example', gender: '1', birthday: '21/11/1994' },
+  301: { email: 'hai.phan@thu.test', gender: '1', birthday: '21/11/1994' },
 };
 
 export const buyers = (): Buyer[] =>
@@ -185,9 +185,9 @@ function provider(id: number, is_product: 0 | 1, role: 0 | 1, place: Place): Pro
     week: usualWeek(id, is_product),
     about: {
       ...newBusiness(role || withoutDossier.includes(id) ? 1 : 2),
-      ...(id === 101 && { email: 'minhlong@cuahang.example', company: 'Công ty TNHH Phụ tùng Minh Long' }),
+      ...(id === 101 && { email: 'minhlong@cuahang.test', company: 'Công ty TNHH Phụ tùng Minh Long' }),
       ...(id === 101 && { taxCode: '3301234567', representative: 'Nguyễn Minh Long', login: 'minhlong' }),
-      ...(id === 201 && { email: 'daiphong@gara.example', company: 'Công ty TNHH Gara Đại Phong' }),
+      ...(id === 201 && { email: 'daiphong@gara.test', company: 'Công ty TNHH Gara Đại Phong' }),
       ...(id === 201 && { taxCode: '3307654321' }),
     },
   };

@@ -54,9 +54,7 @@ export const vehicleOf = (product: ShownProduct) => [1, 2, 3, 4].flatMap((level)
 
 /** Whether a form for a single vehicle, and without variants, holds all that the product is. */
 export const hasOneVehicle = (product: ShownProduct): boolean =>
-  !product.Capacity.length &&
-  nodesAt(product, 2).length === 1 &&
-  [1, 3, 4].every((level) => nodesAt(product, level).length < 2);
+  !product.Capacity.length && [1, 2, 3, 4].every((level) => nodesAt(product, level).length === 1);
 
 export const repairOf = ({ id, services_name, price }: PartRepair): SellerServiceOption => ({
   ...{ id, name: services_name, price },
