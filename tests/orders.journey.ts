@@ -1,5 +1,6 @@
 import { orderById, setStage } from '../sandbox/rules/orders';
 import type { Sandbox } from '../sandbox/server';
+import { formatPrice } from '../src/core/format/numbers';
 import type { OrderStage } from '../src/marketplace/orders/records';
 import { type App, expect, signedIn, test } from './app';
 
@@ -101,6 +102,13 @@ test('an order is cancelled for a reason, once, also when nobody hears of it', a
   };
   const sheet = app.page.locator('ion-modal');
   const confirm = sheet.getByRole('button', { name: 'Xác nhận' });
+  // Paid by card, with a voucher.
+  const paid = Object.assign(orderIn(sandbox, 402), { voucher: 8001, discount: 20_000 });
+  const supplies = () => [
+    sandbox.market.products.find(({ id }) => id === 2021)?.amount,
+    sandbox.market.vouchers.find(({ id }) => id === 8001)?.ma_kha_dung,
+  ];
+  const [oil = 0, codes = 0] = supplies();
   await app.open('/tab41', device);
   await openOrder(app, 'DV402');
   await cancel();
@@ -110,9 +118,15 @@ test('an order is cancelled for a reason, once, also when nobody hears of it', a
   await app.answer('Vui lòng chọn lý do hoặc nhập lý do nếu chọn khác!');
   await sheet.getByText('Tôi không có nhu cầu mua nữa').click();
   await confirm.dblclick();
-  await app.expectAt('/tab41?tab=cancelOrder');
-  await expect(card(app, 'DV402')).toContainText('Đã hủy');
-  expect(orderIn(sandbox, 402).ended).toEqual({ by: 'buyer', reason: 'Tôi không có nhu cầu mua nữa' });
+  await app.expectAt('/tab41?tab=refundOrder');
+  await openOrder(app, 'DV402');
+  for (const text of ['Hoàn tiền thành công', 'Người mua', 'Tôi không có nhu cầu mua nữa']) {
+    await expect(app.screen.getByText(text)).toBeVisible();
+  }
+  await expect(app.screen.getByText(formatPrice(paid.total)).last()).toBeVisible();
+  await app.button('Quay lại').click();
+  expect(paid.ended).toEqual({ by: 'buyer', reason: 'Tôi không có nhu cầu mua nữa' });
+  expect(supplies()).toEqual([oil + 2, codes + 1]);
   expect(calls(sandbox, 'Cancel-Order.php')).toHaveLength(1);
   expect(sandbox.market.pushes).toMatchObject([{ to: 'device-of-101', body: 'Đơn hàng #DV402 vừa bị hủy.' }]);
 

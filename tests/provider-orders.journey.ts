@@ -80,15 +80,16 @@ test('an order is cancelled for the reason that its shop gave, and the buyer may
   Object.assign(orderOf(sandbox, 402) ?? {}, { stage: 0, ended: undefined });
   sandbox.trouble.set('SellerCancelOrder.php', { lost: true });
   await confirm();
-  await app.expectAt('/sellerorderlist?type=cancelOrder');
+  // The buyer had paid by card.
+  await app.expectAt('/sellerorderlist?type=refundOrder');
   const told = app.page.getByText('Hủy đơn hàng thành công');
   await expect(told).toBeVisible();
   await expect(sheet(app)).toHaveCount(0);
   // It stands in nobody's way.
   await tab(app, 'Chờ xác nhận').click();
-  await tab(app, 'Đã hủy').click();
+  await tab(app, 'Trả hàng / hoàn tiền').click();
   await expect(told).toBeVisible();
-  expect(orderOf(sandbox, 402)).toMatchObject({ stage: 5, ended: { reason: 'Người mua đặt trung đơn hàng' } });
+  expect(orderOf(sandbox, 402)).toMatchObject({ stage: 4, ended: { reason: 'Người mua đặt trung đơn hàng' } });
   await app.screen.getByText('DV402').click();
   await expect(app.screen.getByText('Người bán')).toBeVisible();
 

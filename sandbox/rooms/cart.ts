@@ -1,7 +1,7 @@
 import type { Market } from '../market';
 import { done, type Fields, type Handler, listOf, type Room, refused } from '../protocol';
 import { bookedTime, daysOf, slotsOf } from '../rules/calendars';
-import { cartGroups, linesById, linesOf, productOf, stockOf, takeOut } from '../rules/cart';
+import { cartGroups, linesById, linesOf, productOf, sharesStock, stockOf, takeOut } from '../rules/cart';
 import { isOffered } from '../rules/goods';
 import { buyerWith, NOBODY } from '../rules/people';
 import type { CartRow, ProductRow } from '../tables/cart';
@@ -16,24 +16,25 @@ const productRowOf = (market: Market, id: string | undefined) => {
   return isProductRow(row) ? row : undefined;
 };
 
-const sameGoods = (row: ProductRow) => (other: CartRow) =>
-  isProductRow(other) &&
-  other.id !== row.id &&
-  other.buyer === row.buyer &&
-  other.product === row.product &&
-  other.variant === row.variant &&
-  other.addOn === row.addOn;
+const sameGoods = (row: ProductRow) => (other: ProductRow) =>
+  sharesStock(row)(other) && other.id !== row.id && other.buyer === row.buyer && other.addOn === row.addOn;
 
-/** What names something that the product doesn't have, or nobody who sells or fits it, is no order. */
-function isOrderable({ Capacity, services_other, nhacungcap_id }: Product, row: ProductRow, fields: Fields): boolean {
+/** Why a product can't be ordered like this, or not any more. */
+function problemWith(product: Product | undefined, row: ProductRow, fields: Fields): string | undefined {
+  if (!product || !isOffered(product)) return 'Sản phẩm này không còn được bán';
+  const { Capacity, services_other, nhacungcap_id } = product;
+  const isThere = Capacity.length ? Capacity.some(({ id }) => id === row.variant) : !row.variant;
+  if (!isThere) return 'Vui lòng chọn lại phân loại hàng';
   const addOn = services_other.find(({ id }) => id === row.addOn);
-  return (
+  if (row.addOn && !addOn) return 'Vui lòng chọn lại dịch vụ đi kèm';
+  // Nobody else sells or fits it.
+  const areKnown =
     fields.nhacungcap_id === String(nhacungcap_id) &&
-    (!row.variant || Capacity.some(({ id }) => id === row.variant)) &&
-    (!row.addOn || addOn !== undefined) &&
-    (!Number(fields.ThosuachuaID) || Number(fields.ThosuachuaID) === addOn?.ncc_id)
-  );
+    (!Number(fields.ThosuachuaID) || Number(fields.ThosuachuaID) === addOn?.ncc_id);
+  return areKnown ? undefined : 'Sản phẩm không hợp lệ';
 }
+
+const NO_SERVICE = 'Dịch vụ này không còn được cung cấp';
 
 /** Puts a line into the one that holds the same, if there is one; that one is then what is left of it. */
 function merged(market: Market, row: CartRow): ProductRow | undefined {
@@ -78,7 +79,7 @@ const calendar =
 export const cart: Room = {
   scripts: {
     'cart_info.php': ({ cart_id, nguoilienhe }, market) => {
-      if (cart_id !== undefined) return done(cartGroups(market, linesById(market, listOf(cart_id))));
+      if (cart_id !== undefined) return done(cartGroups(market, linesById(market, listOf(cart_id)), true));
       // Only a request by line ids is told the sums and where the providers are.
       const groups = cartGroups(market, linesOf(market, nguoilienhe));
       return done(groups.map(({ tongtien, lat, lng, diachi, ...group }) => group));
@@ -93,7 +94,7 @@ export const cart: Room = {
         const service = serviceOf(market, service_id, nhacungcap_id);
         return service
           ? add(market, { ...owned, service: service.id, worker: service.nhacungcap_id, day: 0, slot: 0 })
-          : refused();
+          : refused(NO_SERVICE);
       }
       const row: ProductRow = {
         ...owned,
@@ -102,16 +103,17 @@ export const cart: Room = {
         addOn: Number(fields.servicesOtherId) || 0,
         quantity: Math.max(1, Number(soluong) || 1),
       };
-      const product = productOf(market, row);
-      return product && isOrderable(product, row, fields) ? add(market, row) : refused();
+      const problem = problemWith(productOf(market, row), row, fields);
+      return problem ? refused(problem) : add(market, row);
     },
 
     'Add_cart_dichvu.php': (fields, market) => {
       const { service_other_id, thosuachua, nguoilienhe, Timing_id: timing_id } = fields;
-      const service = serviceOf(market, service_other_id, thosuachua);
-      const time = service && bookedTime(market, service.nhacungcap_id, { ...fields, timing_id }, service.workdays);
       if (!buyerWith(market, nguoilienhe)) return refused(NOBODY);
-      if (!time) return refused();
+      const service = serviceOf(market, service_other_id, thosuachua);
+      if (!service) return refused(NO_SERVICE);
+      const time = bookedTime(market, service.nhacungcap_id, { ...fields, timing_id }, service.workdays);
+      if (!time) return refused('Vui lòng chọn lại thời gian');
       const owned = { id: market.nextId(), buyer: Number(nguoilienhe) };
       return add(market, { ...owned, service: service.id, worker: service.nhacungcap_id, ...time });
     },

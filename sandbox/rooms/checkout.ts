@@ -99,7 +99,7 @@ function placeOrders(fields: Fields, market: Market): object {
     );
   }
   if (rows.length !== ids.length) return refuse('Giỏ hàng đã thay đổi. Vui lòng kiểm tra lại');
-  const groups = cartGroups(market, rows);
+  const groups = cartGroups(market, rows, true);
   const problem = groups.map(problemWith).find(Boolean);
   if (problem) return refuse(problem);
 
@@ -147,14 +147,6 @@ function placeOrders(fields: Fields, market: Market): object {
       }),
     ),
   );
-  for (const { voucher, discount } of orders) {
-    const known = market.vouchers.find(({ id }) => id === voucher);
-    // Coins take nothing off the order, and their codes are used up all the same.
-    if (known && (discount || known.voucher_discount_type_id > 2)) {
-      known.ma_kha_dung--;
-      known.used++;
-    }
-  }
   payment?.orders.push(...created.map(({ id }) => id));
   takeOut(market, rows);
   return answer(market, created);

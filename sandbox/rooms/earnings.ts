@@ -68,8 +68,8 @@ const chart =
 const counts =
   (idField: string, goods: string): Handler =>
   (fields, market) => {
-    const orders = ordersOf(market, fields[idField]);
-    return orders ? done({ ...countsOf(orders), [goods]: goodsOf(market, fields[idField]).length }) : refused();
+    const id = fields[idField];
+    return ordersOf(market, id) ? done({ ...countsOf(market, id), [goods]: goodsOf(market, id).length }) : refused();
   };
 
 const salesReport =

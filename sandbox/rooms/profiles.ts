@@ -4,6 +4,7 @@ import type { ShipperRating } from '../../src/shipper/account/ShipperRatePage';
 import type { RepairworkerProfile } from '../../src/worker/profile/profiles';
 import type { Market } from '../market';
 import { done, type Fields, type Handler, type Room, refused } from '../protocol';
+import { giveJobsBack } from '../rules/orders';
 import { personOf } from '../rules/people';
 import { paymentNames } from '../rules/providerOrders';
 import { keepFile } from '../rules/uploads';
@@ -69,7 +70,7 @@ const picture =
     return done();
   };
 
-/** Whoever deletes the account is gone, with all that was for sale. Orders go on naming them. */
+/** Whoever deletes the account is gone, with all that was for sale. What is done goes on naming them. */
 const remove =
   <Row extends Owner>(accounts: Accounts<Row>): Handler =>
   (fields, market) => {
@@ -79,6 +80,7 @@ const remove =
     for (const good of [...market.products, ...market.services]) {
       if (good.nhacungcap_id === row.id) good.state = 'deleted';
     }
+    giveJobsBack(market, row.id);
     return done();
   };
 

@@ -11,7 +11,7 @@ import { providerFees } from '../rules/fees';
 import { offerToCourier } from '../rules/notices';
 import { dueOf, moveOrder, stageName } from '../rules/orders';
 import { customerOf, personOf } from '../rules/people';
-import { endingOf, listed, ownOrder, paymentNames } from '../rules/providerOrders';
+import { endingOf, isCancelled, listed, ownOrder, paymentNames } from '../rules/providerOrders';
 import { type Order, sinceOf } from '../tables/orders';
 
 const orderOf = ({ order_id, sellerID }: Fields, market: Market) => ownOrder(market, sellerID, order_id);
@@ -56,7 +56,7 @@ const ending =
   (stage: number): Handler =>
   (fields, market) => {
     const order = orderOf(fields, market);
-    if (order?.stage !== stage) return refused();
+    if (!order || !(stage === 5 ? isCancelled(order) : order.stage === stage)) return refused();
     order.seen.provider = true;
     const { byBuyer, ...facts } = endingOf(order);
     const info: CancelInfo = { ...facts, id_nguoilienhe: byBuyer ? order.buyer : null };

@@ -1,6 +1,7 @@
 import type { StaffDetail } from '../../src/worker/staff/api';
 import type { Market } from '../market';
 import { done, type Fields, type Room, refused } from '../protocol';
+import { giveJobsBack } from '../rules/orders';
 import { servicesDone } from '../rules/providerOrders';
 import type { Staff } from '../tables/people';
 
@@ -20,11 +21,12 @@ export const staff: Room = {
       };
       return done(detail);
     },
-    // Orders go on naming whoever is gone.
+    // What is done goes on naming whoever is gone.
     'DeleteRepairworker.php': (fields, market) => {
       const worker = workerOf(fields, market);
       if (!worker) return refused('Thợ sửa chữa không tồn tại');
       Object.assign(worker, { gone: true, phone: '' });
+      giveJobsBack(market, worker.id);
       return done();
     },
   },

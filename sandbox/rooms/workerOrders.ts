@@ -10,7 +10,7 @@ import { done, type Fields, type Handler, type Room, refused } from '../protocol
 import { providerFees } from '../rules/fees';
 import { moveOrder } from '../rules/orders';
 import { customerOf, personOf } from '../rules/people';
-import { endingOf, listed, ownOrder, paymentNames } from '../rules/providerOrders';
+import { endingOf, isCancelled, listed, ownOrder, paymentNames } from '../rules/providerOrders';
 import { type Order, sinceOf } from '../tables/orders';
 import type { Person } from '../tables/people';
 
@@ -69,7 +69,7 @@ const ending =
   (stage: number): Handler =>
   (fields, market) => {
     const order = orderOf(fields, market);
-    if (order?.stage !== stage) return refused();
+    if (!order || !(stage === 5 ? isCancelled(order) : order.stage === stage)) return refused();
     order.seen.provider = true;
     const { byBuyer, ...facts } = endingOf(order);
     const info: WorkerCancelInfo = { ...facts, id_thosuachua: byBuyer ? null : order.assigned || order.provider };

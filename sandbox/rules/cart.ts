@@ -34,14 +34,16 @@ export function stockOf(market: Market, row: ProductRow): number {
   return product.Capacity.find(({ id }) => id === row.variant)?.soluong ?? 0;
 }
 
-function productLine(market: Market, row: ProductRow): CartLine | undefined {
+/** The lines `before` it are served first. */
+function productLine(market: Market, row: ProductRow, before: CartRow[]): CartLine | undefined {
   const product = productOf(market, row);
   if (!product) return undefined;
   const variant = product.Capacity.find(({ id }) => id === row.variant);
   const addOn = product.services_other.find(({ id }) => id === row.addOn);
   const giagoc = variant?.price ?? product.price;
   const discount = discountOf(market, product);
-  const soluongcon = stockOf(market, row);
+  const taken = before.filter(sharesStock(row)).reduce((sum, { quantity }) => sum + quantity, 0);
+  const soluongcon = Math.max(0, stockOf(market, row) - taken);
   return asSent({
     ...{ id: row.id, is_product: 1, service_id: product.id, title: product.title, imageCourse: product.imageCourse },
     ...{ giagoc, discount, thanhtien: Math.round(discounted(giagoc, discount)) },
@@ -72,11 +74,21 @@ function serviceLine(market: Market, row: ServiceRow): CartLine | undefined {
 export const amountOf = ({ thanhtien, soluong, price_services_other }: CartLine): number =>
   Number(thanhtien) * Number(soluong) + Number(price_services_other);
 
-/** The lines by who sells or performs them, as every cart and checkout shows them. */
-export function cartGroups(market: Market, rows: CartRow[]): CartGroup[] {
+/** Whether another line takes from the same stock. */
+export const sharesStock =
+  ({ product, variant }: ProductRow) =>
+  (other: CartRow): other is ProductRow =>
+    'product' in other && other.product === product && other.variant === variant;
+
+/**
+ * The lines by who sells or performs them, as every cart and checkout shows them. What is ordered `together` must be there
+ * for all of it; in a cart, each line might be ordered alone.
+ */
+export function cartGroups(market: Market, rows: CartRow[], together = false): CartGroup[] {
   const groups = new Map<number, CartLine[]>();
-  for (const row of rows) {
-    const line = 'product' in row ? productLine(market, row) : serviceLine(market, row);
+  for (const [at, row] of rows.entries()) {
+    const before = together ? rows.slice(0, at) : [];
+    const line = 'product' in row ? productLine(market, row, before) : serviceLine(market, row);
     const provider = 'product' in row ? productOf(market, row)?.nhacungcap_id : row.worker;
     if (line && provider) groups.set(provider, [...(groups.get(provider) ?? []), line]);
   }

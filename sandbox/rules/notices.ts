@@ -21,7 +21,7 @@ const news = (order: Order): string =>
     1: order.kind === 1 ? 'đã được chuẩn bị, đang chờ lấy hàng' : 'đang chờ thợ xác nhận',
     2: order.kind === 1 ? 'đang được giao' : 'đang được thực hiện',
     3: order.kind === 1 ? 'đã được giao' : 'đã được thực hiện',
-    4: 'đã được hoàn tiền',
+    4: order.ended ? 'đã bị hủy và được hoàn tiền' : 'đã được hoàn tiền',
     5: 'đã bị hủy',
   })[order.stage];
 

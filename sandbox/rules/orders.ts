@@ -4,6 +4,7 @@ import type { Market } from '../market';
 import { type Order, untouched } from '../tables/orders';
 import { tellOfOrder } from './notices';
 import { moveStock } from './stock';
+import { moveCode } from './vouchers';
 
 type Facts = 'kind' | 'buyer' | 'provider' | 'day' | 'time' | 'receiver' | 'vehicle' | 'lines' | 'total';
 export type Ordered = Pick<Order, Facts> & Partial<Order>;
@@ -22,19 +23,28 @@ export const stageName = ({ kind, stage }: Order): string =>
     5: 'Đã hủy',
   })[stage];
 
-/** A new order waits for its provider. A worker who works alone has nobody to choose, and is assigned at once. */
+/** An order waits for its provider. A worker who works alone has nobody to choose, and is assigned at once. */
+function waiting({ providers }: Market, provider: number): Pick<Order, 'stage' | 'assigned'> {
+  const alone = providers.some((one) => one.id === provider && !one.gone && !one.is_product && one.role === 1);
+  return alone ? { stage: 1, assigned: provider } : { stage: 0, assigned: 0 };
+}
+
+/** Takes the goods and the voucher's code that an order needs (-1), or gives them back (1). */
+function moveSupplies(market: Market, order: Order, by: 1 | -1): void {
+  moveStock(market, order.lines, by);
+  moveCode(market, order, by);
+}
+
 export function addOrder(market: Market, ordered: Ordered): Order {
-  const provider = market.providers.find(({ id }) => id === ordered.provider);
-  const alone = provider?.is_product === 0 && provider.role === 1;
   const id = market.nextId();
   const order: Order = {
     ...untouched(),
     ...{ id, quote: market.nextId(), code: `DV${id}`, created: written(market.clock.now()) },
-    ...(alone && { stage: 1 as const, assigned: ordered.provider }),
+    ...waiting(market, ordered.provider),
     ...ordered,
   };
   market.orders.push(order);
-  if (order.kind === 1) moveStock(market, order.lines, -1);
+  moveSupplies(market, order, -1);
   tellOfOrder(market, order);
   return order;
 }
@@ -44,11 +54,24 @@ export const orderById = ({ orders }: Market, id: string | undefined): Order | u
 
 /** Brings an order to another stage, whatever the present one: everyone concerned hears of it. */
 export function setStage(market: Market, order: Order, stage: OrderStage, changes: Partial<Order> = {}): void {
-  if (order.kind === 1 && stage === 5 && order.stage !== 5) moveStock(market, order.lines, 1);
+  const isCancelled = stage === 5 && order.stage < 4;
+  if (isCancelled) moveSupplies(market, order, 1);
+  // Whoever has paid by card gets the money back.
+  const reached = isCancelled && order.transaction_ref ? 4 : stage;
   const seen = { buyer: false, provider: changes.ended?.by === 'provider' };
-  Object.assign(order, changes, { stage, seen });
-  order.since[stage] = written(market.clock.now());
+  Object.assign(order, changes, { stage: reached, seen });
+  order.since[reached] = written(market.clock.now());
   tellOfOrder(market, order);
+}
+
+/** Whoever is gone does no job any more: what is left to do waits for its provider again. */
+export function giveJobsBack(market: Market, worker: number): void {
+  for (const order of market.orders) {
+    const isOpen = order.kind !== 1 && (order.stage === 1 || order.stage === 2);
+    if (!isOpen || order.assigned !== worker) continue;
+    const { stage, assigned } = waiting(market, order.provider);
+    setStage(market, order, stage, { assigned });
+  }
 }
 
 const refusals: Record<OrderStage, string> = {

@@ -16,14 +16,20 @@ const lists: [tab: OrderTab, stage: OrderStage, counter: string][] = [
   ['refundOrder', 4, 'numOrderRefund'],
 ];
 
+/** Whether someone does repairs, alone or for a company, and doesn't only give them out. */
+const isPerson = ({ providers, staff }: Market, id: string | undefined): boolean =>
+  staff.some((one) => !one.gone && String(one.id) === id) ||
+  providers.some((one) => String(one.id) === id && !one.is_product && one.role === 1);
+
 /** The orders of a shop, of a repair company, or those that a worker does. Newest first; undefined for nobody known. */
-export function ordersOf({ providers, staff, orders }: Market, id: string | undefined): Order[] | undefined {
-  const provider = providers.find((one) => String(one.id) === id);
-  const employed = staff.some((one) => !one.gone && String(one.id) === id);
-  const alone = employed || (provider?.is_product === 0 && provider.role === 1);
-  if (!alone && !provider) return undefined;
-  return orders.filter((order) => String(alone ? order.assigned : order.provider) === id).reverse();
+export function ordersOf(market: Market, id: string | undefined): Order[] | undefined {
+  const person = isPerson(market, id);
+  if (!person && !market.providers.some((one) => String(one.id) === id)) return undefined;
+  return market.orders.filter((order) => String(person ? order.assigned : order.provider) === id).reverse();
 }
+
+/** Whether an order was cancelled: then it may also have been paid back. */
+export const isCancelled = ({ stage, ended }: Order): boolean => stage === 5 || (stage === 4 && ended !== undefined);
 
 /** What someone has repaired so far, and how often; most often first. */
 export function servicesDone(market: Market, id: string | undefined): DoneService[] {
@@ -36,11 +42,15 @@ export function servicesDone(market: Market, id: string | undefined): DoneServic
     .sort((one, other) => Number(other.total) - Number(one.total));
 }
 
+/** Which orders a list shows. Those who do the repairs have none for what was paid back. */
+const listedAt = (market: Market, id: string | undefined, stage: OrderStage) =>
+  stage === 5 && isPerson(market, id) ? isCancelled : (order: Order) => order.stage === stage;
+
 /** How many orders each list has. What was cancelled or paid back is told until the provider has looked at it. */
-export const countsOf = (orders: Order[]): OrderCounts =>
+export const countsOf = (market: Market, id: string | undefined): OrderCounts =>
   Object.fromEntries(
     lists.flatMap(([, stage, counter]) => {
-      const all = orders.filter((order) => order.stage === stage);
+      const all = (ordersOf(market, id) ?? []).filter(listedAt(market, id, stage));
       if (stage < 4) return [[counter, all.length]];
       return [
         [counter, all.filter(({ seen }) => !seen.provider).length],
@@ -55,9 +65,9 @@ export function listed<Row>(market: Market, provider: string | undefined, fields
   const stage = lists.find(([tab]) => tab === fields.nametab)?.[1];
   if (!orders || stage === undefined) return refused();
   const rows = orders
-    .filter((order) => order.stage === stage)
+    .filter(listedAt(market, provider, stage))
     .sort((one, other) => sinceOf(other).localeCompare(sinceOf(one)));
-  return done(pageOf(rows, fields).map(row), countsOf(orders));
+  return done(pageOf(rows, fields).map(row), countsOf(market, provider));
 }
 
 /** An order of this provider; undefined for anyone else's. */

@@ -1,5 +1,6 @@
 import { format } from 'date-fns';
 import type { Market } from '../market';
+import type { Order } from '../tables/orders';
 import { asSent } from './goods';
 
 /** A shop's vouchers that hold today, as buyers are told of them. Whether one has saved a voucher is added by the caller. */
@@ -11,6 +12,15 @@ export function shopVouchers({ vouchers, clock }: Market, shop: number | string)
     .map(({ ngaybatdau, ngayhethan, ownName: _own, items: _items, used: _used, ...voucher }) =>
       asSent({ ...voucher, time_end: ngayhethan.split('-').reverse().join('/') }),
     );
+}
+
+/** Uses a code of an order's voucher (-1), or gives it back (1). */
+export function moveCode({ vouchers }: Market, { voucher, discount }: Order, by: 1 | -1): void {
+  const known = vouchers.find(({ id }) => id === voucher);
+  // Coins take nothing off the order, and their codes are used up all the same.
+  if (!known || !(discount || known.voucher_discount_type_id > 2)) return;
+  known.ma_kha_dung += by;
+  known.used -= by;
 }
 
 const isSaved = ({ savedVouchers }: Market, buyer: string | undefined, voucher: number | string) =>

@@ -67,7 +67,7 @@ export function OrderDelivering1Page() {
               size="small"
               fill="outline"
               color="danger"
-              onClick={() => askToCancel(() => cancel(order), '/tab41?tab=historyOrder', work, dialogs)}
+              onClick={() => askToCancel(() => cancel(order), work, dialogs, '/tab41?tab=historyOrder')}
             >
               Hủy đơn
             </IonButton>

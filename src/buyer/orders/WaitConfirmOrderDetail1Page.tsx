@@ -85,15 +85,16 @@ export function WaitConfirmOrderDetail1Page() {
       missing: 'Vui lòng chọn lý do hoặc nhập lý do nếu chọn khác!',
       // The sheet may be closed while it waits, and the order is cancelled all the same.
       send: async (reason) => {
-        const cancelled = await work.run(async (isHere) => {
+        const isDone = await work.run(async (isHere) => {
           const fields = { shopID: shopid, Madh: ten, nguoilienhe: buyer, is_product: 1, reason };
-          const device = await cancel(order, fields);
-          if (device === false) return false;
+          const cancelled = await cancel(order, fields);
+          if (!cancelled) return false;
+          const { device, list } = cancelled;
           if (device && shopid) void PushFCM('Thông báo hủy đơn hàng', `Đơn hàng #${ten} vừa bị hủy.`, device);
-          if (isHere()) void finish('/tab41?tab=cancelOrder');
+          if (isHere()) void finish(list);
           return true;
         });
-        return cancelled === true;
+        return isDone === true;
       },
     });
   };

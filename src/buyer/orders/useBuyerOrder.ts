@@ -3,6 +3,7 @@ import { logFailure } from '~/core/backend/http';
 import { equals, messageOf, Refused } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import { useIsHere, type Visit } from '~/core/screen/frame';
+import { link } from '~/core/screen/navigation';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
@@ -22,6 +23,13 @@ interface Words {
   header?: string;
   none?: string;
   failed?: string;
+}
+
+export interface Cancelled {
+  /** The push token of the provider's device, empty where it isn't known. */
+  device: string;
+  /** The list in which the order is now: what was paid by card is paid back. */
+  list: string;
 }
 
 /** The order that a visit names, asked for at each entry. Without an order or a buyer it only says that this failed. */
@@ -85,14 +93,19 @@ export function useBuyerOrder<Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh
     readAgain,
     change,
 
-    /** Resolves with the push token of the provider's device, empty where it isn't known; false when it isn't cancelled. */
-    async cancel({ id, idbh }: Detail, fields: Params = {}): Promise<string | false> {
+    /** False when it isn't cancelled. */
+    async cancel({ id, idbh }: Detail, fields: Params = {}): Promise<Cancelled | false> {
       try {
-        return await change<string>(
+        const device = await change<string>(
           async () => (await cancelOrder({ baogia_id: id, banhang_id: idbh, ...fields })) ?? '',
-          ({ status }) => equals(status, 5) && '',
+          ({ status }) => (equals(status, 5) || equals(status, 4)) && '',
           `cancel ${idbh}`,
         );
+        const isRefunded = await readAgain().then(
+          ({ status }) => equals(status, 4),
+          () => false,
+        );
+        return { device, list: link('/tab41', { tab: isRefunded ? 'refundOrder' : 'cancelOrder' }) };
       } catch (error) {
         tell(error);
         return false;

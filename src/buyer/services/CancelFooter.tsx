@@ -5,10 +5,11 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import type { BuyerOrderDetail } from '../orders/api';
 import { askToCancel } from '../orders/askToCancel';
+import type { Cancelled } from '../orders/useBuyerOrder';
 
 interface Props<Order> {
   order: Order;
-  cancel: (order: Order, fields: Params) => Promise<string | false>;
+  cancel: (order: Order, fields: Params) => Promise<Cancelled | false>;
 }
 
 /** The way out of a repair or a rescue that nobody has taken yet. */
@@ -19,11 +20,7 @@ export function CancelFooter<Order extends Pick<BuyerOrderDetail, 'id_tsc' | 'te
   const fields = { shopID: order.id_tsc, Madh: order.ten, nguoilienhe: buyer, is_product: 0 };
   return (
     <div className="actions">
-      <IonButton
-        fill="outline"
-        color="danger"
-        onClick={() => askToCancel(() => cancel(order, fields), '/tab41?tab=cancelOrder', work, dialogs)}
-      >
+      <IonButton fill="outline" color="danger" onClick={() => askToCancel(() => cancel(order, fields), work, dialogs)}>
         Hủy đơn
       </IonButton>
     </div>

@@ -20,8 +20,8 @@ export interface OrderChange {
   header?: string;
   /** Told once it is done, wherever the user is by then. */
   told?: string;
-  /** Where the order is found afterwards, or what comes next. */
-  next: string;
+  /** Where the order is found afterwards, or what comes next. Some have to ask for that. */
+  next: string | (() => Promise<string>);
   state?: RouteState;
 }
 
@@ -48,7 +48,8 @@ export function useOrderChange(): (change: OrderChange) => Promise<boolean> {
       }
     }
     if (told && asChosen) void SaveSuccessToast(told);
-    if (isHere()) await finish(next, state);
+    const target = typeof next === 'string' ? next : await next();
+    if (isHere()) await finish(target, state);
     else tellLateChange();
     if (!asChosen) announce(DONE_BEFORE, header);
     return true;

@@ -1,5 +1,6 @@
 import { useDialogs } from '~/core/screen/useDialogs';
 import { cancelWithReason, useCancelDraft } from '../orders/CancelReasonSheet';
+import { isAt } from '../orders/stage';
 import type { ProviderOrder } from './useProviderOrder';
 import { cancelWorkerOrder, loadWorkerCancelInfo } from './workerOrders';
 
@@ -16,6 +17,8 @@ export interface CancelSetting {
   ending: (order_id: string, account: string) => Promise<{ lydohuy: string }>;
   /** The list in which the order is afterwards. */
   next: string;
+  /** The one in which it is when it was paid by card and is paid back, for those who have such a list. */
+  refunded?: string;
 }
 
 const UNREACHABLE = 'Người mua không liên lạc được';
@@ -50,7 +53,7 @@ export const cancelling = {
 
 /** Lets a provider cancel the order in view, for a reason. */
 export function useCancelOrder<T>(order: ProviderOrder<T>, setting: CancelSetting): () => Promise<void> {
-  const { question, no, title, reasons, placeholder, done, send, ending, next } = setting;
+  const { question, no, title, reasons, placeholder, done, send, ending, next, refunded } = setting;
   const dialogs = useDialogs();
   const draft = useCancelDraft(order.id);
   return async () => {
@@ -60,9 +63,10 @@ export function useCancelOrder<T>(order: ProviderOrder<T>, setting: CancelSettin
       send: (reason) =>
         order.change({
           send: (id, account) => send(id, account, reason),
-          leadsTo: [5],
+          leadsTo: [4, 5],
           asChosen: async (_, id, account) => (await ending(id, account)).lydohuy.trim() === reason.trim(),
-          ...{ told: done, next },
+          told: done,
+          next: async () => (refunded && (await isAt(order.id ?? '', [4]).catch(() => false)) ? refunded : next),
         }),
     });
   };

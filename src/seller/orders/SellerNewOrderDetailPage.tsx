@@ -14,7 +14,8 @@ export function SellerNewOrderDetailPage() {
   const dialogs = useDialogs();
   const work = useWork();
   const cancel = useCancelOrder(order, {
-    ...{ ...cancelling.order, send: cancelOrder, ending: loadCancelInfo, next: listOf('cancelOrder') },
+    ...{ ...cancelling.order, send: cancelOrder, ending: loadCancelInfo },
+    ...{ next: listOf('cancelOrder'), refunded: listOf('refundOrder') },
   });
 
   const prepare = async () => {

@@ -22,7 +22,9 @@ export function RepairworkerNewOrderDetailPage() {
   const work = useWork();
   const staff = useStaff(order);
   const [worker, setWorker] = useVisitState<WorkerStaff | undefined>(entry, undefined);
-  const cancel = useCancelOrder(order, { ...cancelling.repair, next: listOf('cancelOrder') });
+  const cancel = useCancelOrder(order, {
+    ...{ ...cancelling.repair, next: listOf('cancelOrder'), refunded: listOf('refundOrder') },
+  });
 
   const choose = async () => {
     const chosen = await chooseWorker({ staff, account, chosen: worker });
