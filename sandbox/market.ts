@@ -3,7 +3,7 @@ import type { PushNotice } from '../src/core/device/push';
 import { Clock } from './clock';
 import { addresses, type OwnedAddress } from './tables/addresses';
 import { bankAccounts, type OwnedAccount } from './tables/banks';
-import { type Advertising, type Programme, programmes } from './tables/campaigns';
+import { type Advertising, advertising, type Programme, programmes } from './tables/campaigns';
 import { type CartRow, cart } from './tables/cart';
 import { type Favourite, favouriteProducts } from './tables/favourites';
 import { garage, type OwnedVehicle } from './tables/garage';
@@ -32,7 +32,7 @@ import {
   staff,
 } from './tables/people';
 import { type Product, products } from './tables/products';
-import { type JobReview, jobReviews, type Review, reviews } from './tables/reviews';
+import { type OrderReview, orderReviews, type Review, reviews } from './tables/reviews';
 import { type SavedFilter, savedFilters } from './tables/savedFilters';
 import { orders } from './tables/seededOrders';
 import { type Service, services } from './tables/services';
@@ -82,7 +82,7 @@ export class Market {
   readonly services: Service[] = services();
   readonly vouchers: Voucher[] = vouchers(this.clock);
   readonly programmes: Programme[] = programmes(this.clock);
-  readonly advertising: Advertising[] = [];
+  readonly advertising: Advertising[] = advertising(this.clock);
   /** Newest first. */
   readonly reviews: Review[] = reviews(this.products, this.clock);
 
@@ -103,7 +103,7 @@ export class Market {
   /** Newest last. */
   readonly orders: Order[] = orders(this.clock, this, this.buyers, regulars());
   /** Newest first. */
-  readonly jobReviews: JobReview[] = jobReviews(this.orders);
+  readonly orderReviews: OrderReview[] = orderReviews(this.orders);
   /** Where couriers and repair workers last said they were, by id. */
   readonly reports = new Map<number, Position>();
   readonly notices: Notice[] = [];

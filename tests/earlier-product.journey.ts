@@ -92,7 +92,7 @@ test('a visitor reads the earlier page, and is told to sign in', async ({ app, s
 test('the alternate page tells nobody where the buyer is, and is found again', async ({ app, sandbox }) => {
   const heart = app.button('Yêu thích');
   await app.open('/productdetail3?id=1011', { ...signedIn('buyer', 12), ...car });
-  await expect(app.screen.getByText(/Đã bán : 1342 \| [\d.]+ Km/)).toBeVisible();
+  await expect(app.screen.getByText(/Đã bán : \d+ \| [\d.]+ Km/)).toBeVisible();
   sandbox.trouble.set('service_favourite.php', { late: 500 });
   await heart.click();
   await expect(toast(app)).toContainText('Đã có lỗi xảy ra.');

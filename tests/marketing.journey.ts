@@ -83,16 +83,16 @@ test('a shop makes a voucher once, though the answer is lost, and its only code 
   expect([market.orders.length, market.payments]).toEqual([before + 1, []]);
 });
 
-test('a promotion takes its percentage off while it runs, and keeps a product that the list lacks', async ({
+test('a promotion takes its percentage off while it runs, and is changed though one of its products is deleted', async ({
   app,
   sandbox,
   morePhones,
 }) => {
   const { market } = sandbox;
   const gone = market.products.find(({ id }) => id === 1034);
-  if (gone) gone.state = 'hidden';
+  if (gone) gone.state = 'deleted';
   const buyer = await morePhones();
-  await buyer.open('/productdetail2?id=1033', signedIn('buyer', 11));
+  await buyer.open('/productdetail2?id=1033', buyersDevice);
   const price = market.products.find(({ id }) => id === 1033)?.price ?? 0;
   const off = (percent: number) => `${(price * (1 - percent / 100)).toLocaleString('de-DE')}`;
   await expect(buyer.screen.getByText(off(12)).first()).toBeVisible();
@@ -108,6 +108,17 @@ test('a promotion takes its percentage off while it runs, and keeps a product th
   await buyer.goTo('/vehicleservice');
   await buyer.goTo('/productdetail2?id=1033');
   await expect(buyer.screen.getByText(off(20)).first()).toBeVisible();
+
+  // A repair costs less from its own page to its order: 240.000 without 15 %.
+  await buyer.goTo('/servicedetail?id=3081');
+  await expect(buyer.screen.getByText('204.000 đ').first()).toBeVisible();
+  await expect(buyer.button('Thời giao giao:')).toContainText(':00');
+  await buyer.button('Mua ngay').click();
+  await expect(total(buyer)).toHaveText('204.000 đ');
+  await buyer.button('Thanh toán').click();
+  await order(buyer);
+  await expect(placed(buyer)).toBeVisible();
+  expect(market.orders.at(-1)).toMatchObject({ provider: 201, total: 204_000, lines: [{ dongia: 204_000 }] });
 });
 
 test('a repair company is told why a code can’t be used, and its advertisements stay as they were saved', async ({

@@ -3,6 +3,8 @@ import type { Market } from '../market';
 import { done, type Fields, type Handler, type Room, refused } from '../protocol';
 import {
   asSent,
+  everyProduct,
+  everyService,
   type Filter,
   findGoods,
   forVehicle,
@@ -13,6 +15,7 @@ import {
   serviceCard,
   withHashtag,
 } from '../rules/goods';
+import { starsIn } from '../rules/standing';
 import { usedProducts, usedServices } from '../rules/vehicles';
 import { saveVoucher } from '../rules/vouchers';
 import type { Provider } from '../tables/people';
@@ -36,9 +39,6 @@ const products = (goods: (market: Market, fields: Fields) => Product[], ...filte
 
 const services = (goods: (market: Market, fields: Fields) => Service[], ...filters: Filter[]) =>
   list(goods, serviceCard, filters);
-
-const everyProduct = (market: Market) => market.products;
-const everyService = (market: Market) => market.services;
 
 /** Its own goods, and what is sold along with them: a shop's parts come with the repairs that fit them in. */
 function offerOf({ products, services }: Market, provider: Provider | undefined) {
@@ -90,11 +90,12 @@ export const catalogue: Room = {
     'List-service-item-shop.php': ({ shopID }, market) => {
       const provider = providerOf(market, shopID);
       if (!provider) return refused();
-      const { id, files, name, timejoin, address, star, phone } = provider;
+      const { id, files, name, timejoin, address, phone } = provider;
       const offer = offerOf(market, provider);
       const page: ShopPage = {
         supplier: asSent({
-          ...{ id, files, tennhacungcap: name, timejoin, diachi: address, star, sdt: phone },
+          ...{ id, files, tennhacungcap: name, timejoin, diachi: address, sdt: phone },
+          star: starsIn(market)(id) || 0,
           TotalAll: offer.products.length + offer.services.length,
           Total_repairman: new Set(offer.services.map(({ nhacungcap_id }) => nhacungcap_id)).size,
         }),

@@ -4,7 +4,7 @@ import { done, type Handler, listOf, type Room, refused } from '../protocol';
 import { isFavourite } from '../rules/favourites';
 import {
   asSent,
-  discountOf,
+  everyProduct,
   findGoods,
   forVehicle,
   inCategory,
@@ -12,23 +12,24 @@ import {
   isOffered,
   productCard,
   type Seen,
+  type SeenFilter,
 } from '../rules/goods';
+import { starsIn } from '../rules/standing';
 import type { Product } from '../tables/products';
 
-const sponsored = ({ products }: Market) =>
-  products.filter((product) => product.duoctaitro === 1 || isBestseller(product));
-const reduced = (market: Market) => market.products.filter((product) => discountOf(market, product) > 0);
-const everyProduct = ({ products }: Market) => products;
-
 const card = (product: Seen<Product>) => {
-  const { id, duoctaitro, is_new } = product;
-  return { ...productCard(product), ...asSent({ id, duoctaitro, is_new }) };
+  const { id, advertised, is_new } = product;
+  return { ...productCard(product), ...asSent({ id, duoctaitro: advertised ? 1 : 0, is_new }) };
 };
 
+type Test = ReturnType<SeenFilter>;
+
+const isReduced: Test = ({ reduced }) => reduced;
+
 const list =
-  (goods: (market: Market) => Product[], key: string): Handler =>
+  (key: string, test: Test = () => true): Handler =>
   (fields, market) => {
-    const { total, items } = findGoods(market, goods(market), fields, forVehicle);
+    const { total, items } = findGoods(market, everyProduct(market), fields, forVehicle, () => test);
     return done({ total, [key]: items.map(card) });
   };
 
@@ -56,24 +57,25 @@ export const filteredGoods: Room = {
       return done();
     },
 
-    'list-service-for-you.php': list(everyProduct, 'productRand'),
-    'list-service-best-seller.php': list(sponsored, 'selling'),
-    'list-service-promotion.php': list(reduced, 'productPromotion'),
+    'list-service-for-you.php': list('productRand'),
+    'list-service-best-seller.php': list('selling', (product) => product.advertised || isBestseller(product)),
+    'list-service-promotion.php': list('productPromotion', isReduced),
 
     'List-service-item.php': (fields, market) => {
-      const some = (goods: Product[]) => findGoods(market, goods, fields, forVehicle).items.map(productCard);
+      const some = (test: Test) =>
+        findGoods(market, everyProduct(market), fields, forVehicle, () => test).items.map(productCard);
       return done({
-        productRand: some(market.products),
-        productSelling: some(market.products.filter(isBestseller)),
-        productendow: some(reduced(market)),
+        productRand: some(() => true),
+        productSelling: some(isBestseller),
+        productendow: some(isReduced),
       });
     },
 
     'list-service-new.php': (fields, market) => {
-      const some = (goods: Product[]) => findGoods(market, goods, fields).items;
+      const some = (test: Test) => findGoods(market, everyProduct(market), fields, () => test).items;
       return done({
-        productNew: some(market.products.filter(({ is_new }) => is_new)).map(productCard),
-        productSelling: some(market.products.filter(isBestseller)).map((product) => ({
+        productNew: some(({ is_new }) => is_new === 1).map(productCard),
+        productSelling: some(isBestseller).map((product) => ({
           ...productCard(product),
           favourite: isFavourite(market, fields.nguoilienhe, product.id) ? '1' : '0',
         })),
@@ -93,17 +95,18 @@ export const filteredGoods: Room = {
         })),
       ),
 
-    'shopdetailinfo.php': ({ shopID }, { providers, products }) => {
+    'shopdetailinfo.php': ({ shopID }, market) => {
+      const { providers, products } = market;
       const shop = providers.find(({ id, is_product, gone }) => is_product && !gone && String(id) === shopID);
       if (!shop) return refused();
-      const { id, files, name: tennhacungcap, timejoin, star, about } = shop;
+      const { id, files, name: tennhacungcap, timejoin, about } = shop;
       const total_product = products.filter((it) => isOffered(it) && it.nhacungcap_id === id).length;
       const detail: ShopDetail = asSent({
         id,
         files,
         tennhacungcap,
         timejoin,
-        star,
+        star: starsIn(market)(id) || 0,
         total_product,
         email: about.email,
       });

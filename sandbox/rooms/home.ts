@@ -2,12 +2,15 @@ import type { Market } from '../market';
 import { done, type Fields, type Handler, type Room } from '../protocol';
 import {
   asFiltered,
+  everyProduct,
+  everyService,
   findGoods,
   forVehicle,
   hotDealItem,
   isOffered,
   productCard,
   type Seen,
+  type SeenFilter,
   serviceCard,
 } from '../rules/goods';
 import { type Hashtag, mixed } from '../tables/goods';
@@ -16,21 +19,27 @@ import type { Service } from '../tables/services';
 
 /** One feed: the goods that it draws from, and how the reply calls and writes them. */
 const feed =
-  <G extends Good>(goods: (market: Market) => G[], list: string, card: (good: Seen<G>) => object): Handler =>
+  <G extends Good>(
+    goods: (market: Market) => G[],
+    list: string,
+    card: (good: Seen<G>) => object,
+    ...filters: SeenFilter[]
+  ): Handler =>
   (fields, market) => {
-    const { total, items } = findGoods(market, goods(market), fields, forVehicle, asFiltered);
+    const { total, items } = findGoods(market, goods(market), fields, forVehicle, asFiltered, ...filters);
     return done({ total, [list]: items.map(card) });
   };
 
-const ofKind =
-  (is_cuuho: Service['is_cuuho']) =>
-  ({ services }: Market) =>
-    services.filter((service) => service.is_cuuho === is_cuuho);
+const ofKind = (is_cuuho: Service['is_cuuho']) => (market: Market) =>
+  everyService(market).filter((service) => service.is_cuuho === is_cuuho);
 
-const hotDeals = ({ products, services }: Market): Good[] =>
-  mixed([...products, ...services].filter(({ hot_deal }) => hot_deal === 1));
+const hotDeals = ({ products, services }: Market): Good[] => mixed([...products, ...services]);
+const areReduced: SeenFilter =
+  () =>
+  ({ reduced }) =>
+    reduced;
 
-const parts = feed(({ products }) => products, 'productRand', productCard);
+const parts = feed(everyProduct, 'productRand', productCard);
 const repairs = feed(ofKind(0), 'services', serviceCard);
 
 /** The categories in which the vehicle finds something. */
@@ -58,7 +67,7 @@ export const home: Room = {
     'list-products-main.php': parts,
     'list-services-main.php': repairs,
     'list-helpService-main.php': feed(ofKind(1), 'services', serviceCard),
-    'list-hot-deal.php': feed(hotDeals, 'products', hotDealItem),
+    'list-hot-deal.php': feed(hotDeals, 'products', hotDealItem, areReduced),
     'list-products-main-freeshopping.php': parts,
     'list-services-main-freeshopping.php': repairs,
 

@@ -2,7 +2,7 @@ import type { AdditionalOrder, WorkerServiceOption } from '../../src/worker/pers
 import type { Market } from '../market';
 import { done, type Fields, type Handler, listOf, type Room, refused } from '../protocol';
 import { providerFees } from '../rules/fees';
-import { isOffered } from '../rules/goods';
+import { asSold, isOffered } from '../rules/goods';
 import { tellOfOrder } from '../rules/notices';
 import { addOrder, moveOrder } from '../rules/orders';
 import { personOf } from '../rules/people';
@@ -11,9 +11,11 @@ import { type Order, serviceLine } from '../tables/orders';
 import type { Service } from '../tables/services';
 
 /** What someone offers: a company's staff its company's services. */
-function servicesOf({ services, staff }: Market, id: string | undefined): Service[] {
-  const provider = staff.find((one) => String(one.id) === id)?.company ?? Number(id);
-  return services.filter((service) => isOffered(service) && service.nhacungcap_id === provider);
+function servicesOf(market: Market, id: string | undefined): Service[] {
+  const provider = market.staff.find((one) => String(one.id) === id)?.company ?? Number(id);
+  return market.services
+    .filter((service) => isOffered(service) && service.nhacungcap_id === provider)
+    .map((service) => asSold(market, service));
 }
 
 const option = ({ id, name, image, price }: Service): WorkerServiceOption => ({

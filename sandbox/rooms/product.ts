@@ -5,13 +5,13 @@ import type { Market } from '../market';
 import { done, type Fields, type Room, refused } from '../protocol';
 import { isFavourite, toggleFavourite } from '../rules/favourites';
 import { fittedNodes } from '../rules/fits';
-import { asSent, findGoods, forVehicle, isOffered, productCard, seen } from '../rules/goods';
+import { asSent, everyProduct, findGoods, forVehicle, isOffered, productCard, seen } from '../rules/goods';
 import { vouchersFor } from '../rules/vouchers';
 import type { Product } from '../tables/products';
 
 function detailOf(market: Market, product: Product, fields: Fields): ProductDetail & ShownProduct {
   const { nguoilienhe } = fields;
-  const { id, title, price, discount, star, daban, kilomet, role, nhacungcap_id, tennhacungcap, ...rest } = seen(
+  const { id, title, price, discount, star, sold, kilomet, role, nhacungcap_id, tennhacungcap, ...rest } = seen(
     market,
     product,
     fields,
@@ -20,7 +20,7 @@ function detailOf(market: Market, product: Product, fields: Fields): ProductDeta
   const shop = market.providers.find(({ id }) => id === nhacungcap_id);
   return {
     info: asSent({
-      ...{ id, title, price, discount, star, daban, kilomet, role, nhacungcap_id, tennhacungcap },
+      ...{ id, title, price, discount, star, daban: sold, kilomet, role, nhacungcap_id, tennhacungcap },
       ...{ thuonghieu, origin, description, imageCourse, amount, color },
       ...{ files: shop?.files ?? '', lat: shop?.lat ?? 0, lng: shop?.lng ?? 0 },
       favourite: isFavourite(market, nguoilienhe, id) ? 1 : 0,
@@ -61,7 +61,7 @@ export const product: Room = {
     },
 
     'List-service-other.php': (fields, market) => {
-      const others = market.products.filter(({ id }) => String(id) !== fields.id);
+      const others = everyProduct(market).filter(({ id }) => String(id) !== fields.id);
       const { items, total } = findGoods(market, others, fields, forVehicle);
       return done({ products: items.map(productCard), total });
     },

@@ -54,8 +54,8 @@ const add: Handler = (sent, market) => {
   if (!main && !('priceHotdeal' in sent)) return refused();
   const product: Product = {
     ...{ id: market.nextId(), nhacungcap_id: shop.id, imageCourse, ...parcelOf(main?.name ?? '') },
-    ...{ discount: 0, role: 0, daban: 0, star: '', thuonghieu: '', origin: '', color: '', services_other: [] },
-    ...{ state: 'shown', duoctaitro: 0, is_new: 1, hot_deal: 0, hashtags: [], ...facts },
+    ...{ discount: 0, role: 0, soldBefore: 0, thuonghieu: '', origin: '', color: '', services_other: [] },
+    ...{ state: 'shown', is_new: 1, hashtags: [], ...facts },
   };
   Object.assign(product, summedUp(product));
   if (!product.price) return refused();

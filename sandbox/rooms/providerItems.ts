@@ -1,6 +1,7 @@
 import type { Market } from '../market';
 import { done, type Fields, type Handler, type Room, refused } from '../protocol';
 import { asSent } from '../rules/goods';
+import { salesIn } from '../rules/standing';
 import { type Good, inStock, type Product } from '../tables/products';
 import type { Service } from '../tables/services';
 
@@ -40,14 +41,15 @@ const listOfGoods =
     const test = tabs[fields.nametab ?? ''];
     const goods = test && ownGoods(market, fields)?.filter(test);
     if (!goods) return refused();
+    const soldOf = salesIn(market);
     const category = Number(fields.categoryProductFilter) || 0;
     const rows = goods
       .filter((good) => !category || good.categories.includes(category))
       .map((good) => {
-        const sold = row(good) as Row & { id: number };
+        const daban = soldOf(good);
         // Only the looks of the last weeks are kept one by one; people look several times before they buy.
-        const luotxem = 4 * sold.daban + market.views.filter(({ item }) => item === good.id).length;
-        return { ...sold, luotxem, flag: good.state === 'hidden' ? 1 : 0 };
+        const luotxem = 4 * daban + market.views.filter(({ item }) => item === good.id).length;
+        return { ...(row(good) as Row & { id: number }), daban, luotxem, flag: good.state === 'hidden' ? 1 : 0 };
       });
     const [key, direction] = by[Number(fields.type) - 1] ?? [];
     const sign = direction && fields[direction] === 'ASC' ? 1 : -1;
@@ -56,14 +58,14 @@ const listOfGoods =
   };
 
 const productRow = (good: Good) => {
-  const { id, imageCourse, title, price, discount, daban, Capacity, ...product } = good as Product;
+  const { id, imageCourse, title, price, discount, Capacity, ...product } = good as Product;
   const variant = Capacity.map(({ product_code, price }) => ({ product_code, price }));
-  return { id, imageCourse, title, variant, price, discount, daban, amount: inStock({ Capacity, ...product }) };
+  return { id, imageCourse, title, variant, price, discount, amount: inStock({ Capacity, ...product }) };
 };
 
 const serviceRow = (good: Good) => {
-  const { id, image, name, price, dadung } = good as Service;
-  return { id, image, name, price, daban: dadung };
+  const { id, image, name, price } = good as Service;
+  return { id, image, name, price };
 };
 
 const put =

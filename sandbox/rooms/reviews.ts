@@ -4,7 +4,7 @@ import type { ReviewItem } from '../../src/marketplace/reviews/reviews';
 import type { Market } from '../market';
 import { done, type Fields, type Handler, listOf, pageOf, type Room, refused } from '../protocol';
 import { orderById } from '../rules/orders';
-import { buyerWith, nameOf } from '../rules/people';
+import { buyerWith, customerOf, nameOf } from '../rules/people';
 import { ordersOf } from '../rules/providerOrders';
 import { keepFile } from '../rules/uploads';
 import type { Order } from '../tables/orders';
@@ -46,8 +46,9 @@ function reviewProduct(market: Market, fields: Fields): object {
   if (!img) return refused();
   order?.rated.push(`product ${product.id}`);
   const id = market.nextId();
+  const fullname = order ? customerOf(market, order).fullname : nameOf(market, buyer);
   market.reviews.unshift({
-    ...{ id, service_id: product.id, fullname: nameOf(market, buyer), photo_url: '', star: Number(star), content },
+    ...{ id, service_id: product.id, fullname, photo_url: '', star: Number(star), content },
     time: timeOf(market.clock.now()),
     img,
     Category: bought,
@@ -63,9 +64,9 @@ const reviewParty =
     const img = keptPhotos(market, fields);
     if (!img) return refused();
     order.rated.push(what);
-    if (what === 'worker') {
+    if (what !== 'shipper') {
       const review = { id: market.nextId(), order: order.id, star: Number(fields.star), content: fields.content ?? '' };
-      market.jobReviews.unshift({ ...review, img, time: timeOf(market.clock.now()) });
+      market.orderReviews.unshift({ ...review, img, time: timeOf(market.clock.now()) });
     }
     return done();
   };
@@ -84,7 +85,7 @@ const ofProducts = ({ reviews, products, origin }: Market, { sellerID }: Fields)
 /** What people have said about the repairs of a company, or of a worker. */
 const ofJobs = (market: Market, { repairworkerID }: Fields): SentReview[] => {
   const own = new Map(ordersOf(market, repairworkerID)?.map((order) => [order.id, order]));
-  return market.jobReviews.flatMap(({ order, time, img, ...review }) => {
+  return market.orderReviews.flatMap(({ order, time, img, ...review }) => {
     const fullname = own.get(order)?.receiver.fullname;
     if (fullname === undefined) return [];
     const photo_url = `${market.origin}/upload${portrait(fullname)}`;

@@ -75,7 +75,7 @@ const add: Handler = (sent, market) => {
   if (!worker || !facts || !image) return refused();
   market.services.unshift({
     ...{ id: market.nextId(), nhacungcap_id: worker.id, image, ...facts },
-    ...{ state: 'shown', star: '', dadung: 0, phivanchuyen: 0, duoctaitro: 0, is_new: 1, hot_deal: 0 },
+    ...{ state: 'shown', soldBefore: 0, phivanchuyen: 0, is_new: 1 },
   });
   return done();
 };

@@ -3,7 +3,7 @@ import type { CreatedOrder } from '../../src/marketplace/orders/created';
 import type { Market } from '../market';
 import { done, type Fields, type Room, refused } from '../protocol';
 import { daysOf, hasLapsed, slotsOf } from '../rules/calendars';
-import { asSent, isOffered, seen } from '../rules/goods';
+import { asSent, asSold, isOffered, seen } from '../rules/goods';
 import { tellOfOrder } from '../rules/notices';
 import { addOrder, dueOf, orderById } from '../rules/orders';
 import { buyerWith, nameOf, personOf, whereabouts } from '../rules/people';
@@ -13,11 +13,11 @@ import { detail } from './buyerOrders';
 function service(market: Market, fields: Fields): ServiceDetail | undefined {
   const found = market.services.find(({ id }) => String(id) === fields.service_other_id);
   if (!found || !isOffered(found)) return undefined;
-  const { id, name, price, star, dadung, kilomet, nhacungcap_id, tennhacungcap, mota } = seen(market, found, fields);
+  const { id, name, price, star, sold, kilomet, nhacungcap_id, tennhacungcap, mota } = seen(market, found, fields);
   const { files = '' } = market.providers.find((one) => one.id === nhacungcap_id) ?? {};
   return {
     info: {
-      ...asSent({ id, name, price, star, dadung, kilomet, ncc_id: nhacungcap_id, tennhacungcap, mota }),
+      ...asSent({ id, name, price, star, dadung: sold, kilomet, ncc_id: nhacungcap_id, tennhacungcap, mota }),
       ...(files && { files: `/${files}` }),
     },
     files: found.files,
@@ -46,7 +46,7 @@ function rescue(market: Market, order: Order): RescueOrderDetail {
   return {
     ...{ id, idbh, ten, id_tsc, status, giaidoan, diachi, sotien, tenloaithanhtoan },
     ...{ latcus: String(lat), lngcus: String(lng), servicename: line?.name ?? '' },
-    ...{ star: ordered?.star, dadung: ordered?.dadung, kilomet: ordered?.kilomet },
+    ...{ star: ordered?.star, dadung: ordered?.sold, kilomet: ordered?.kilomet },
     ...{ tsc_lat: at?.lat, tsc_lng: at?.lng, tsc_avatar: worker?.avatar },
     ...{ tsc_name: worker?.name, tsc_sdt: worker?.phone },
   };
@@ -55,7 +55,8 @@ function rescue(market: Market, order: Order): RescueOrderDetail {
 /** Makes a rescue at once: nobody who has broken down fills a cart. */
 function callRescue(fields: Fields, market: Market): object {
   const buyer = buyerWith(market, fields.nguoilienhe);
-  const wanted = market.services.find(({ id }) => String(id) === fields.ServiceID);
+  const found = market.services.find(({ id }) => String(id) === fields.ServiceID);
+  const wanted = found && asSold(market, found);
   const { Address = '', Fullname = '', Phone = '', lat, lng, vehicle_name = '', vehicle_id } = fields;
   if (!buyer || !wanted?.is_cuuho || !isOffered(wanted) || fields.thosuachua_id !== String(wanted.nhacungcap_id))
     return refused();

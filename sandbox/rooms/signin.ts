@@ -26,7 +26,7 @@ const newProvider =
     const id = market.nextId();
     return {
       ...{ id, is_product, role: 0, phone, name: '', files: '', address: '', lat: 0, lng: 0 },
-      ...{ timejoin: shownToday(market), star: 0, device_identifier: '', status: 1 },
+      ...{ timejoin: shownToday(market), device_identifier: '', status: 1 },
       ...{ week: usualWeek(id, is_product), about: newBusiness() },
     };
   };
@@ -46,6 +46,9 @@ function shopIn({ phoneNumber: phone, ...fields }: Fields): Fields | undefined {
   } = others;
   return { ...same, phone, shopName, fullname, companyName, addressBusiness, taxCode, bankAccount };
 }
+
+/** The role of a company's people: they work like those who are alone, and offer nothing of their own. */
+const EMPLOYED = 2;
 
 /** Keeps the push token of the device on which a person signed in. */
 const keepToken =
@@ -87,10 +90,10 @@ export const signin: Room = {
       Object.assign(info, { lat: Number(fields.latCurrent), lng: Number(fields.lngCurrent) });
       return { status: 1, info };
     },
-    // Someone new is a company. A company's staff work like those who are alone.
+    // Someone new is a company.
     'RegisterRepairWorker.php': (fields, market) => {
       const employed = market.staff.find(({ phone }) => phone === phoneOf(fields));
-      if (employed) return done(employed.id, { role: '1' });
+      if (employed) return done(employed.id, { role: String(EMPLOYED) });
       const workers = market.providers.filter(({ is_product }) => is_product === 0);
       const worker = byPhone(workers, fields, newProvider(market, 0));
       if (!market.providers.includes(worker)) market.providers.push(worker);
@@ -99,7 +102,7 @@ export const signin: Room = {
   },
   get: {
     gRoleRepairworker: ({ repairworkerID }, { providers, staff }) => {
-      if (staff.some(({ id, gone }) => !gone && String(id) === repairworkerID)) return done([{ role: 1 }]);
+      if (staff.some(({ id, gone }) => !gone && String(id) === repairworkerID)) return done([{ role: EMPLOYED }]);
       const worker = providers.find((one) => !one.is_product && !one.gone && String(one.id) === repairworkerID);
       return worker ? done([{ role: worker.role }]) : refused('Tài khoản không tồn tại');
     },

@@ -5,7 +5,7 @@ import type { Market } from '../market';
 import type { CartRow, ProductRow, ServiceRow } from '../tables/cart';
 import { timings } from '../tables/hours';
 import { hasLapsed } from './calendars';
-import { asSent, discountOf, isOffered } from './goods';
+import { asSent, asSold, discountOf, isOffered } from './goods';
 
 /** What is deleted leaves every cart; a hidden product stays there as sold out. */
 const isThere = (market: Market, row: CartRow): boolean =>
@@ -55,8 +55,9 @@ function productLine(market: Market, row: ProductRow, before: CartRow[]): CartLi
 }
 
 function serviceLine(market: Market, row: ServiceRow): CartLine | undefined {
-  const service = market.services.find(({ id }) => id === row.service);
-  if (!service) return undefined;
+  const found = market.services.find(({ id }) => id === row.service);
+  if (!found) return undefined;
+  const service = asSold(market, found);
   const timing = timings.find(({ id }) => id === row.slot);
   const delivery_time = row.day && timing ? `${timing.giobatdau} - ${timing.gioketthuc}` : '';
   const date = delivery_time && format(parse(String(row.day), 'yyyyMMdd', new Date()), 'dd/MM/yyyy');

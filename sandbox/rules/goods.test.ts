@@ -9,12 +9,12 @@ const market = new Market();
 const [any] = market.products as [Product];
 const part = (id: number, changes: Partial<Product>): Product => ({ ...any, id, ...changes });
 
-const plain: Partial<Product> = { price: 100_000, discount: 0, star: 4, role: 0, thuonghieu: 'Hayaki', hashtags: [] };
+const plain: Partial<Product> = { price: 100_000, discount: 0, role: 0, thuonghieu: 'Hayaki', hashtags: [] };
 const parts = [
   part(1, { ...plain, fits: fitting('Ô tô'), nhacungcap_id: 105 }),
   part(2, { ...plain, fits: fitting('Toyota Vios 2018-2021'), nhacungcap_id: 101, price: 200_000, discount: 60 }),
   part(3, { ...plain, fits: fitting('Xe máy'), nhacungcap_id: 102, thuonghieu: 'Pakdee', hashtags: ['Bugi'] }),
-  part(4, { ...plain, fits: [], nhacungcap_id: 104, price: 300_000, star: 5, role: 3 }),
+  part(4, { ...plain, fits: [], nhacungcap_id: 104, price: 300_000, role: 3 }),
 ];
 
 const found = (fields: Fields) =>

@@ -5,38 +5,66 @@ import { fitsOneOf } from '../tables/goods';
 import type { Good, Product } from '../tables/products';
 import type { Service } from '../tables/services';
 import { nextOpening } from './calendars';
+import { isAdvertised, promotionOf, salesIn, starsIn } from './standing';
 
-/** A good as someone sees it: with its provider's name, and how far away that is ("" when nobody knows). */
-export type Seen<G extends Good> = G & { tennhacungcap: string; kilomet: string };
+/** A good as someone sees it today, at the price that it has then. */
+export type Seen<G extends Good> = G & {
+  tennhacungcap: string;
+  /** How far away its provider is; "" when nobody knows. */
+  kilomet: string;
+  sold: number;
+  /** Nothing until someone has rated it. */
+  star: number | '';
+  advertised: boolean;
+  reduced: boolean;
+};
 
 /** Whether buyers find it. */
 export const isOffered = ({ state }: Good): boolean => state === 'shown';
 
 const isProduct = (good: Good): good is Product => 'title' in good;
-const soldCount = (good: Good) => (isProduct(good) ? good.daban : good.dadung);
 const shownPrice = (good: Good) => (isProduct(good) ? discounted(good.price, good.discount) : good.price);
 
-/** A product's own discount, or that of a promotion which runs today, where that is higher. */
-export function discountOf({ programmes, clock }: Market, { id, discount }: Product): number {
-  const today = clock.day(0).slice(0, 10);
-  const running = programmes.filter(({ items, first, last }) => items.includes(id) && first <= today && today <= last);
-  return Math.min(100, Math.max(discount, ...running.map(({ percent }) => percent)));
-}
+/** A product's own discount, or that of a promotion where that is higher. */
+export const discountOf = (market: Market, { id, discount }: Product): number =>
+  Math.min(100, Math.max(discount, promotionOf(market, id)));
 
-export function seen<G extends Good>(market: Market, good: G, { lat, lng }: Fields): Seen<G> {
-  const provider = market.providers.find(({ id }) => id === good.nhacungcap_id);
-  // An app that could not read its position sends none, or 0 and 0.
-  const known = provider?.lat && Number(lat) && Number(lng);
-  return {
-    ...good,
-    ...(isProduct(good) && { discount: discountOf(market, good) }),
-    tennhacungcap: provider?.name ?? '',
-    kilomet: known ? distance(Number(lat), Number(lng), provider.lat, provider.lng) : '',
+/** A service as it is sold today. It has no discount: what a promotion takes off is gone from its price. */
+export const asSold = (market: Market, service: Service): Service => ({
+  ...service,
+  price: Math.round(discounted(service.price, promotionOf(market, service.id))),
+});
+
+/** How someone sees goods from a place. */
+function eyesAt(market: Market, { lat, lng }: Fields): <G extends Good>(good: G) => Seen<G> {
+  const [soldOf, starOf] = [salesIn(market), starsIn(market)];
+  return (good) => {
+    const off = isProduct(good) ? discountOf(market, good) : promotionOf(market, good.id);
+    const provider = market.providers.find(({ id }) => id === good.nhacungcap_id);
+    // An app that could not read its position sends none, or 0 and 0.
+    const known = provider?.lat && Number(lat) && Number(lng);
+    return {
+      ...(isProduct(good) ? { ...good, discount: off } : { ...good, ...asSold(market, good) }),
+      ...{ sold: soldOf(good), star: starOf(good.id), advertised: isAdvertised(market, good.id), reduced: off > 0 },
+      tennhacungcap: provider?.name ?? '',
+      kilomet: known ? distance(Number(lat), Number(lng), provider.lat, provider.lng) : '',
+    };
   };
 }
 
+export const seen = <G extends Good>(market: Market, good: G, fields: Fields): Seen<G> => eyesAt(market, fields)(good);
+
+/** Whoever advertises a good pays for its place at the front. */
+const advertisedFirst = <G extends Good>(market: Market, goods: G[]): G[] =>
+  [...goods].sort((one, other) => Number(isAdvertised(market, other.id)) - Number(isAdvertised(market, one.id)));
+
+export const everyProduct = (market: Market): Product[] => advertisedFirst(market, market.products);
+export const everyService = (market: Market): Service[] => advertisedFirst(market, market.services);
+
 /** Reads what was asked for once, and then tells of each good whether it answers that. */
 export type Filter = (fields: Fields) => (good: Good) => boolean;
+/** The same for what follows from the day, or from what people do. */
+export type SeenFilter = (fields: Fields) => (good: Seen<Good>) => boolean;
 
 /**
  * `service_arr` or `vehicle_arr`: a vehicle, or its entries as {id, level}, among which level 5 is a part category. No
@@ -65,16 +93,16 @@ export const withHashtag: Filter = ({ hashtagKey, hashkey }) => {
 
 const BESTSELLER = 1000;
 
-export const isBestseller = (good: Good): boolean => soldCount(good) >= BESTSELLER;
+export const isBestseller = ({ sold }: Seen<Good>): boolean => sold >= BESTSELLER;
 
-const productTypes: Record<string, (good: Good) => boolean> = {
+const productTypes: Record<string, (good: Seen<Good>) => boolean> = {
   1: isBestseller,
-  2: (good) => good.duoctaitro === 1,
-  3: (good) => good.hot_deal === 1 || (isProduct(good) && good.discount > 0),
+  2: ({ advertised }) => advertised,
+  3: ({ reduced }) => reduced,
 };
 
 /** The app's advanced filter. Services have neither brand nor stock, so these two leave them alone. */
-export const asFiltered: Filter = ({ TradeMark, star, ProductRole, priceFrom, priceTo, ProductType }) => {
+export const asFiltered: SeenFilter = ({ TradeMark, star, ProductRole, priceFrom, priceTo, ProductType }) => {
   const brands = listOf<string>(TradeMark);
   const least = typedNumber(priceFrom ?? '') ?? 0;
   const most = typedNumber(priceTo ?? '') ?? Number.POSITIVE_INFINITY;
@@ -109,13 +137,14 @@ export function findGoods<G extends Good>(
   market: Market,
   goods: G[],
   fields: Fields,
-  ...filters: Filter[]
+  ...filters: SeenFilter[]
 ): { total: number; items: Seen<G>[] } {
   const tests = filters.map((filter) => filter(fields));
   const order = orderOf(market, fields);
   const found = goods
-    .filter((good) => isOffered(good) && tests.every((test) => test(good)))
-    .map((good) => seen(market, good, fields))
+    .filter(isOffered)
+    .map(eyesAt(market, fields))
+    .filter((good) => tests.every((test) => test(good as Seen<Good>)))
     .map((good) => ({ good, rank: order(good) }))
     .sort((one, other) => one.rank - other.rank);
   return { total: found.length, items: pageOf(found, fields).map(({ good }) => good) };
@@ -130,20 +159,20 @@ export function asSent<T extends { id: number }>(record: T): Sent<T> {
   return Object.fromEntries(Object.entries(record).map(([key, value]) => [key, text(value)])) as Sent<T>;
 }
 
-export const productCard = ({ id, imageCourse, title, price, discount, kilomet, daban, star, role }: Seen<Product>) =>
-  asSent({ id, imageCourse, title, price, discount, kilomet, daban, star, role });
+export const productCard = ({ id, imageCourse, title, price, discount, kilomet, sold, star, role }: Seen<Product>) =>
+  asSent({ id, imageCourse, title, price, discount, kilomet, daban: sold, star, role });
 
 export const serviceCard = (service: Seen<Service>) => {
-  const { id, image, name, tennhacungcap, price, kilomet, dadung, star, is_cuuho } = service;
-  return asSent({ id, image, name, tennhacungcap, price, kilomet, dadung, star, is_cuuho });
+  const { id, image, name, tennhacungcap, price, kilomet, sold, star, is_cuuho } = service;
+  return asSent({ id, image, name, tennhacungcap, price, kilomet, dadung: sold, star, is_cuuho });
 };
 
 /** One element of the hot deals: a product's card, or a service in the words of a product. */
 export function hotDealItem(good: Seen<Good>) {
   if (isProduct(good)) return { ...productCard(good), is_product: 1 };
-  const { id, image, name, price, kilomet, dadung, star, is_cuuho, tennhacungcap } = good;
+  const { id, image, name, price, kilomet, sold, star, is_cuuho, tennhacungcap } = good;
   return {
-    ...asSent({ id, imageCourse: image, title: name, price, kilomet, daban: dadung, star }),
+    ...asSent({ id, imageCourse: image, title: name, price, kilomet, daban: sold, star }),
     // Tiles show this as the provider's line.
     nhacungcap_id: tennhacungcap,
     is_product: is_cuuho ? 2 : 0,

@@ -4,7 +4,6 @@ import { shownDate, written } from '../clock';
 import type { Market } from '../market';
 import { done, type Fields, type Handler, refused } from '../protocol';
 import type { Provider } from '../tables/people';
-import type { Good } from '../tables/products';
 import { idsIn } from './submitted';
 
 /** What vouchers and promotions have in common: a provider's own, for a time, and for some of what it offers. */
@@ -12,14 +11,18 @@ import { idsIn } from './submitted';
 export const providerOf = ({ providers }: Market, { sellerID, repairworkerID }: Fields): Provider | undefined =>
   providers.find(({ id, is_product, gone }) => !gone && String(id) === (is_product ? sellerID : repairworkerID));
 
-const goodsOf = ({ products, services }: Market, { id }: Provider): Good[] =>
-  [...products, ...services].filter((good) => good.nhacungcap_id === id && good.state !== 'deleted');
-
-/** The chosen items, all of them the provider's own; undefined for anything else. */
-export function itemsIn(market: Market, provider: Provider, sent: string | undefined): number[] | undefined {
-  const own = new Set(goodsOf(market, provider).map(({ id }) => id));
+/**
+ * The chosen items, all of them the provider's own; undefined for anything else. What was deleted since may stand among
+ * them: an offer goes on without it.
+ */
+export function itemsIn(
+  { products, services }: Market,
+  provider: Provider,
+  sent: string | undefined,
+): number[] | undefined {
+  const own = [...products, ...services].filter(({ nhacungcap_id }) => nhacungcap_id === provider.id);
   const items = idsIn(sent);
-  return items.every((id) => own.has(id)) ? items : undefined;
+  return items.every((id) => own.some((good) => good.id === id)) ? items : undefined;
 }
 
 /** Whatever form a day arrives in, it is kept as yyyy-MM-dd. */

@@ -61,7 +61,7 @@ const earlier: Form = (market, sent, stored) => {
 const manyChoices: Form = (market, sent, stored) => {
   const more = earlier(market, sent, stored);
   const priceHotdeal = Number(sent.priceHotdeal);
-  return more && priceHotdeal >= 0 ? { ...more, priceHotdeal, hot_deal: priceHotdeal ? 1 : 0 } : undefined;
+  return more && priceHotdeal >= 0 ? { ...more, priceHotdeal } : undefined;
 };
 
 /** The form with one choice at each level. It alone tells whether a product is on sale. */

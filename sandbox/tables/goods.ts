@@ -31,17 +31,15 @@ export interface Offered {
   nhacungcap_id: number;
   /** In đồng. */
   price: number;
-  /** Nothing until someone has rated it. */
-  star: number | '';
+  /** How many were sold before the first order that the market knows. */
+  soldBefore: number;
   /** The part or service categories in which it stands. */
   categories: number[];
   /** Nodes of the vehicle tree, of any level. One of them in a vehicle is enough; none at all fits every vehicle. */
   fits: number[];
   /** By name. */
   hashtags: string[];
-  duoctaitro: 0 | 1;
   is_new: 0 | 1;
-  hot_deal: 0 | 1;
 }
 
 /** The cells of a table written as text: a row on each line, "|" between the cells. */

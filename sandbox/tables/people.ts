@@ -39,7 +39,6 @@ export interface Provider {
   lng: number;
   /** The day on which the provider joined, as shown. */
   timejoin: string;
-  star: number;
   device_identifier: string;
   /** 1 while the dossier is incomplete, 2 once it is. */
   status: 1 | 2;
@@ -140,25 +139,25 @@ export const regulars = (): Buyer[] =>
       about: nothingTold(),
     }));
 
-type Place = [name: string, address: string, lat: number, lng: number, timejoin: string, star: number];
+type Place = [name: string, address: string, lat: number, lng: number, timejoin: string];
 
 const shops: Place[] = [
-  ['Phụ tùng Minh Long', '112 Nguyễn Huệ, Phú Nhuận, Huế', 16.4601, 107.5952, '12/03/2021', 4.8],
-  ['Phụ tùng ô tô Hương Giang', '27 Bà Triệu, Xuân Phú, Huế', 16.4688, 107.6051, '05/09/2020', 4.6],
-  ['Xe máy Tấn Phát', '301 Điện Biên Phủ, Trường An, Huế', 16.4479, 107.5795, '20/01/2022', 4.9],
-  ['Ắc quy & Lốp Trường Sơn', '9 An Dương Vương, An Cựu, Huế', 16.4523, 107.6018, '14/07/2019', 4.5],
-  ['Vật tư tàu thuyền Thuận An', '88 Nguyễn Văn Tuyết, Thuận An, Huế', 16.5487, 107.6391, '30/11/2022', 4.7],
-  ['Nội thất ô tô Phú Hội', '31 Bến Nghé, Phú Hội, Huế', 16.4672, 107.5961, '02/06/2024', 0],
-  ['Phụ tùng xe tải Ngự Bình', '140 Ngự Bình, An Cựu, Huế', 16.4471, 107.5983, '18/06/2024', 0],
+  ['Phụ tùng Minh Long', '112 Nguyễn Huệ, Phú Nhuận, Huế', 16.4601, 107.5952, '12/03/2021'],
+  ['Phụ tùng ô tô Hương Giang', '27 Bà Triệu, Xuân Phú, Huế', 16.4688, 107.6051, '05/09/2020'],
+  ['Xe máy Tấn Phát', '301 Điện Biên Phủ, Trường An, Huế', 16.4479, 107.5795, '20/01/2022'],
+  ['Ắc quy & Lốp Trường Sơn', '9 An Dương Vương, An Cựu, Huế', 16.4523, 107.6018, '14/07/2019'],
+  ['Vật tư tàu thuyền Thuận An', '88 Nguyễn Văn Tuyết, Thuận An, Huế', 16.5487, 107.6391, '30/11/2022'],
+  ['Nội thất ô tô Phú Hội', '31 Bến Nghé, Phú Hội, Huế', 16.4672, 107.5961, '02/06/2024'],
+  ['Phụ tùng xe tải Ngự Bình', '140 Ngự Bình, An Cựu, Huế', 16.4471, 107.5983, '18/06/2024'],
 ];
 
 const workers: [...Place, kind: 0 | 1][] = [
-  ['Gara Đại Phong', '240 Lý Thái Tổ, An Hòa, Huế', 16.4829, 107.5671, '08/04/2020', 4.8, 0],
-  ['Cứu hộ giao thông 24h Phú Bài', '15 Nguyễn Tất Thành, Phú Bài', 16.4012, 107.6873, '19/08/2021', 4.7, 0],
-  ['Thợ Hoàng Văn Đức', '63 Đặng Thái Thân, Thuận Thành, Huế', 16.4705, 107.5781, '02/02/2023', 4.9, 1],
-  ['Thợ Lê Minh Tuấn', '7 Kiệt 42 Nguyễn Công Trứ, Phú Hội, Huế', 16.4667, 107.5998, '11/06/2022', 4.4, 1],
-  ['Gara Hương Trà', '56 Cách Mạng Tháng Tám, Tứ Hạ, Hương Trà', 16.5327, 107.4689, '03/06/2024', 0, 0],
-  ['Rửa xe và chăm sóc xe Kim Long', '212 Kim Long, Huế', 16.4601, 107.5563, '20/06/2024', 0, 0],
+  ['Gara Đại Phong', '240 Lý Thái Tổ, An Hòa, Huế', 16.4829, 107.5671, '08/04/2020', 0],
+  ['Cứu hộ giao thông 24h Phú Bài', '15 Nguyễn Tất Thành, Phú Bài', 16.4012, 107.6873, '19/08/2021', 0],
+  ['Thợ Hoàng Văn Đức', '63 Đặng Thái Thân, Thuận Thành, Huế', 16.4705, 107.5781, '02/02/2023', 1],
+  ['Thợ Lê Minh Tuấn', '7 Kiệt 42 Nguyễn Công Trứ, Phú Hội, Huế', 16.4667, 107.5998, '11/06/2022', 1],
+  ['Gara Hương Trà', '56 Cách Mạng Tháng Tám, Tứ Hạ, Hương Trà', 16.5327, 107.4689, '03/06/2024', 0],
+  ['Rửa xe và chăm sóc xe Kim Long', '212 Kim Long, Huế', 16.4601, 107.5563, '20/06/2024', 0],
 ];
 
 /** Who can't offer anything yet: a shop and a company. Two others could, and don't. */
@@ -166,15 +165,15 @@ const withoutDossier = [107, 206];
 
 export const providers = (): Provider[] => [
   ...shops.map((place, index) => provider(101 + index, 1, 0, place)),
-  ...workers.map(([name, address, lat, lng, timejoin, star, kind], index) =>
-    provider(201 + index, 0, kind, [name, address, lat, lng, timejoin, star]),
+  ...workers.map(([name, address, lat, lng, timejoin, kind], index) =>
+    provider(201 + index, 0, kind, [name, address, lat, lng, timejoin]),
   ),
 ];
 
 function provider(id: number, is_product: 0 | 1, role: 0 | 1, place: Place): Provider {
-  const [name, address, lat, lng, timejoin, star] = place;
+  const [name, address, lat, lng, timejoin] = place;
   return {
-    ...{ id, is_product, role, name, address, lat, lng, timejoin, star },
+    ...{ id, is_product, role, name, address, lat, lng, timejoin },
     phone: `0${is_product ? 931 : 941}000${String(id).slice(-3)}`,
     files:
       id === 105 || withoutDossier.includes(id)

@@ -1,3 +1,4 @@
+import { advertised } from './campaigns';
 import { categoryOf, hashtagsIn, mixed, type Offered, originOf, rowsOf } from './goods';
 import { type Parcel, parcelOf } from './parcels';
 import { dearer, general, madeFor } from './productLines';
@@ -27,7 +28,6 @@ export interface Product extends Offered, Parcel {
   /** 0 on sale, 1 sold out, 2 taken out of sale by its shop, 3 to order. */
   role: 0 | 1 | 2 | 3;
   amount: number;
-  daban: number;
   thuonghieu: string;
   origin: string;
   color: string;
@@ -98,7 +98,7 @@ const variant = (id: number, product_code: string, price: number, soluong: numbe
 /** Where a product differs from what its line gives. */
 const special: Record<number, Partial<Product>> = {
   1011: {
-    ...{ nhacungcap_id: 101, star: 4.8, daban: 1342, discount: 5 },
+    ...{ nhacungcap_id: 101, soldBefore: 1342, discount: 5 },
     Capacity: [variant(1, 'Bộ trước', 300, 24), variant(2, 'Bộ sau', 280, 9), variant(3, 'Cả 4 bánh', 560, 5)],
   },
   2021: { Capacity: [variant(4, 'Can 4L', 690, 40), variant(5, 'Chai 1L', 185, 12)] },
@@ -116,8 +116,8 @@ const special: Record<number, Partial<Product>> = {
   2191: { description: '' },
   2081: { Files: [] },
   // Just put up: nobody has bought or rated them.
-  2181: { star: '', daban: 0, is_new: 1 },
-  1061: { star: '', daban: 0, is_new: 1 },
+  2181: { soldBefore: 0, is_new: 1 },
+  1061: { soldBefore: 0, is_new: 1 },
   // Sold out, and to order.
   1031: { role: 1, amount: 0 },
   2211: { role: 1, amount: 0 },
@@ -128,12 +128,8 @@ const special: Record<number, Partial<Product>> = {
   2231: { state: 'violating' },
 };
 
-/** Their shops pay for a place at the front. */
-const sponsored = [1011, 2011, 2021, 1021, 1031, 1041, 2041, 1211, 2511];
-
 const filmed = [1011, 2011, 2041, 2101, 2521];
 
-const stars = [4.8, 4.6, 4.9, 4.7, 5, 4.4, 3.9];
 const sold = [320, 2104, 870, 96, 1410, 27, 58, 733, 12_650, 215, 6];
 const discounts = [0, 0, 10, 0, 15, 0, 0, 20, 0, 5, 0, 0, 30];
 
@@ -168,6 +164,8 @@ function product(cells: string[], id: number, title: string, dearness: number, v
   const origin = originOf(thuonghieu);
   const fits = fitting(vehicles);
   const drawn = `/${picture}-${thuonghieu}`;
+  // A copy: what happens to a product in one market must not last into the next.
+  const own = structuredClone(special[id]);
   return {
     ...{ id, title, discount, thuonghieu, origin, fits, role: 0, color: '', Capacity: [], state: 'shown' },
     price: Math.round(price / step) * step * 1000,
@@ -184,12 +182,10 @@ function product(cells: string[], id: number, title: string, dearness: number, v
     ].map((file_name, at) => ({ id: 10 * id + at, file_name, is_video: file_name.endsWith('.mp4') ? 1 : 0 })),
     description: `<p><strong>${title}</strong></p><p>${aboutOf(category, picture, vehicles)}</p>
       <ul><li>Thương hiệu: ${thuonghieu} (${origin})</li>${usedUp.includes(picture) ? '' : '<li>Bảo hành 6 tháng</li>'}<li>Đổi trả trong 7 ngày</li></ul>`,
-    amount: 5 + (id % 60),
-    star: stars[id % stars.length] ?? '',
-    daban: sold[id % sold.length] ?? 0,
-    ...{ duoctaitro: sponsored.includes(id) ? 1 : 0, is_new: id % 9 === 0 ? 1 : 0, hot_deal: discount >= 10 ? 1 : 0 },
-    // A copy: what happens to a product in one market must not last into the next.
-    ...structuredClone(special[id]),
+    amount: inStock({ Capacity: own?.Capacity ?? [], amount: 5 + (id % 60) }),
+    soldBefore: sold[id % sold.length] ?? 0,
+    is_new: id % 9 === 0 ? 1 : 0,
+    ...own,
   };
 }
 
@@ -208,5 +204,9 @@ export function products(): Product[] {
     }),
   );
   const others = rowsOf(general).map((cells) => product(cells, Number(cells[0]), cells[1] ?? '', 1, cells[6] ?? ''));
-  return mixed([...tailored, ...others]).sort((one, other) => other.duoctaitro - one.duoctaitro);
+  // People order and look at more of what was always advertised.
+  const inFront = new Set(advertised.flatMap(([, items]) => items));
+  return mixed([...tailored, ...others]).sort(
+    (one, other) => Number(inFront.has(other.id)) - Number(inFront.has(one.id)),
+  );
 }

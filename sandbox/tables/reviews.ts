@@ -18,8 +18,8 @@ export interface Review {
   Category: { product_code?: string; services_name?: string }[];
 }
 
-/** What a buyer says about a repair: its company reads it, and whoever did it. */
-export interface JobReview extends Pick<Review, 'id' | 'time' | 'star' | 'content' | 'img'> {
+/** What a buyer says about a shop, or about a repair: then its company reads it, and whoever did it. */
+export interface OrderReview extends Pick<Review, 'id' | 'time' | 'star' | 'content' | 'img'> {
   order: number;
 }
 
@@ -56,8 +56,8 @@ const served: Verdict = [5, 'Thợ tới nhà lắp nhanh gọn, giải thích r
 /** What is made for some models and not for a whole kind of vehicle. */
 const isMadeFor = ({ fits }: Product) => fits.length > 0 && fits.every((node) => node > 9999);
 
-/** How many reviews a product has: one has several pages of them, one exactly two, the others a few or none. */
-const countOf = ({ id, star }: Product) => ({ 1011: 25, 2021: 2 })[id] ?? (star === '' ? 0 : (id >> 1) % 4);
+/** How many reviews a product has: one has several pages of them, one exactly two, what nobody has bought none. */
+const countOf = ({ id, soldBefore }: Product) => ({ 1011: 25, 2021: 2 })[id] ?? (soldBefore && 1 + ((id >> 1) % 3));
 
 export function reviews(products: Product[], clock: Clock): Review[] {
   const counted = products.flatMap((product) => Array.from({ length: countOf(product) }, (_, at) => ({ product, at })));
@@ -101,7 +101,7 @@ const jobs: [star: number, text: string][] = [
 ];
 
 /** The reviews of the repairs that have one, newest first. */
-export const jobReviews = (orders: Order[]): JobReview[] =>
+export const orderReviews = (orders: Order[]): OrderReview[] =>
   orders
     .filter(({ rated }) => rated.includes('worker'))
     .sort((one, other) => sinceOf(other).localeCompare(sinceOf(one)))

@@ -4,7 +4,6 @@ import { fitting } from './vehicles';
 export interface Service extends Offered {
   name: string;
   image: string;
-  dadung: number;
   /** 0 a repair, 1 a rescue. */
   is_cuuho: 0 | 1;
   mota: string;
@@ -113,7 +112,6 @@ const special: Record<number, Partial<Service>> = {
   3181: { state: 'violating' },
 };
 
-const stars = [4.8, 4.9, 4.6, 4.7, 5, 4.5, 4.3];
 const uses = [412, 1280, 96, 233, 57, 1734, 18, 640, 305, 21, 870];
 
 function servicesOf(table: string, is_cuuho: 0 | 1): Service[] {
@@ -127,12 +125,11 @@ function servicesOf(table: string, is_cuuho: 0 | 1): Service[] {
         state: 'shown',
         workdays: [0, 1, 2, 3, 4, 5, 6],
         price: Math.round((Number(price) * (charges[worker] ?? 1)) / 10) * 10_000,
-        star: stars[id % stars.length] ?? '',
-        dadung: uses[id % uses.length] ?? 0,
+        soldBefore: uses[id % uses.length] ?? 0,
         fits: fitting(vehicles),
         // Nobody can offer a service without a keyword.
         hashtags: hashtagsIn(name).length ? hashtagsIn(name) : category.split(', '),
-        ...{ duoctaitro: id % 11 === 0 ? 1 : 0, is_new: id % 13 === 0 ? 1 : 0, hot_deal: id % 3 === 0 ? 1 : 0 },
+        is_new: id % 13 === 0 ? 1 : 0,
         mota: `<p>${name}.</p><p>${about[category]}</p>`,
         files: [
           { id: 10 * id + 1, files: `${drawn}.svg`, is_video: 0 },

@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { Market } from '../market';
+import { cartGroups } from '../rules/cart';
+import { findGoods } from '../rules/goods';
+import { addOrder, setStage } from '../rules/orders';
+import { starsIn } from '../rules/standing';
+import { cart } from './cart';
+import { reviews } from './reviews';
+
+const market = new Market();
+
+test('what was sold, and how it was liked, shows on the product in its lists and with its shop', () => {
+  const [boat, buyer] = [105, 13];
+  const propeller = () => findGoods(market, market.products, { category: '5015' }).items.find(({ id }) => id === 2511);
+  const [before, shopBefore] = [propeller(), starsIn(market)(boat)];
+  const order = addOrder(market, {
+    ...{ kind: 1, buyer, provider: boat, day: '', time: '', total: 0, vehicle: { name: '', type: 80 } },
+    receiver: { fullname: 'Lê Minh', phone: '', address: '', lat: 0, lng: 0 },
+    lines: [{ id: 2511, soluong: 3, dongia: 0, discount: 0 }],
+  });
+  expect(propeller()?.sold).toBe(before?.sold);
+  setStage(market, order, 3, { received: true });
+  expect(propeller()?.sold).toBe(Number(before?.sold) + 3);
+
+  const review = { nguoilienhe: String(buyer), banhang_id: String(order.id), star: '1', content: 'Cong' };
+  reviews.scripts?.['ListReview.php']?.({ ...review, method: 'adddata', service_id: '2511' }, market);
+  expect(propeller()?.star).toBeLessThan(Number(before?.star));
+  // The account has no name of its own.
+  expect(market.reviews[0]?.fullname).toBe('Lê Minh');
+  const shopThen = starsIn(market)(boat);
+  expect(shopThen).toBeLessThan(Number(shopBefore));
+  reviews.scripts?.['AddReviewShop.php']?.({ ...review, nhacungcap: String(boat) }, market);
+  expect(starsIn(market)(boat)).toBeLessThan(Number(shopThen));
+});
+
+test.each([
+  ['hidden', { service_id: '2221', nhacungcap_id: '102' }, 'Sản phẩm này không còn được bán'],
+  ['missing its variant', { service_id: '1011' }, 'Vui lòng chọn lại phân loại hàng'],
+  ['ordered by nobody', { service_id: '2041', nguoilienhe: '99' }, 'Tài khoản không tồn tại'],
+])('what is %s stays out of the cart, and the buyer hears why', (_, fields, message) => {
+  const sent = { nguoilienhe: '11', nhacungcap_id: '101', CapacityId: '0', ...fields };
+  expect(cart.scripts?.['Add_cart.php']?.(sent, market)).toEqual({ status: 0, message });
+});
+
+test('two lines that are ordered together get no more than there is', () => {
+  const [pads] = market.cart;
+  if (!pads || !('quantity' in pads)) throw new Error('No brake pads in the cart');
+  // There are 24 of them.
+  const others = { ...pads, id: 1, quantity: 23, addOn: 0 };
+  const stocks = (together: boolean) =>
+    cartGroups(market, [pads, others], together).flatMap(({ service }) =>
+      service.map(({ soluongcon }) => Number(soluongcon)),
+    );
+  expect([stocks(false), stocks(true)]).toEqual([
+    [24, 24],
+    [24, 22],
+  ]);
+});
