@@ -2,7 +2,7 @@ import { type App, expect, signedIn, test } from './app';
 import { field, sheet } from './forms';
 import { attach, choose, pdf, photograph } from './papers';
 
-test('a company changes the worker that it sees, and whoever is gone gets no job but stays named', async ({
+test('a company changes the worker that it sees, and whoever is gone leaves the jobs behind but stays named', async ({
   app,
   sandbox,
 }) => {
@@ -52,7 +52,11 @@ test('a company changes the worker that it sees, and whoever is gone gets no job
   await app.button(/Nhân viên sửa chữa/).click();
   await expect(sheet(app).getByRole('radio')).toHaveCount(2);
   await app.page.goBack();
-  await app.goTo('/repairworkerneworderconfirm?order_id=422');
+  // What waited for him waits for somebody else.
+  await app.goTo('/repairworkerorderlist');
+  await app.screen.getByText('DV422').click();
+  await expect(app.button(/Nhân viên sửa chữa/)).toContainText('Thêm người');
+  await app.goTo('/repairworkershippedorderdetail?order_id=426');
   await expect(app.screen.getByText('Trần Văn Lộc')).toBeVisible();
 });
 
@@ -200,13 +204,25 @@ test('someone who works alone tells other things, and is a single worker from th
   await save.click();
   await app.answer('Đã xảy ra lỗi, vui lòng thử lại!');
   await save.click();
-  await app.expectAt('/homerepairworker');
-  await expect(app.screen.getByText('Vui lòng hoàn thành hồ sơ để cung cấp dịch vụ')).toHaveCount(0);
+  await app.expectAt('/homerepairworkerperson');
 
   const { market } = sandbox;
   const worker = market.providers.find(({ phone }) => phone === '0966555444');
   expect(worker).toMatchObject({ status: 2, role: 1, name: 'Lý Thị Một', about: { kind: 1 } });
   expect(market.uploads.get(`/${worker?.files}`)?.type).toBe('image/jpeg');
+  // The company's home, where everyone begins, leads here as well.
+  await app.page.goBack();
+  await app.expectAt('/homerepairworkerperson');
+
+  await app.button('Công cụ').click();
+  await app.screen.getByRole('link', { name: 'Dịch vụ', exact: true }).click();
+  await app.button('Thêm dịch vụ').click();
+  await app.expectAt('/addnewservice');
+  await app.button('Quay lại').click();
+  await app.expectAt('/repairworkerlistproduct');
+  await app.button('Trang chủ').click();
+  await app.expectAt('/homerepairworkerperson');
+
   await app.open('/selectrolestart5vi');
   await app.button(/Thợ bảo dưỡng/).click();
   await app.expectAt('/homerepairworkerperson');

@@ -1,4 +1,4 @@
-import { pulseOutline, starOutline, timeOutline } from 'ionicons/icons';
+import { buildOutline, pulseOutline, starOutline, timeOutline } from 'ionicons/icons';
 import { useEffect } from 'react';
 import { dataOf, succeeded } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
@@ -7,6 +7,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { type Count, loadCount, unread } from '~/marketplace/notices/count';
+import { useWorkerKind } from '~/marketplace/profile/workerKind';
 import { askFor } from '~/marketplace/provider/earner';
 import { type ToolSection, ToolsHub } from '~/marketplace/provider/ToolsHub';
 import { useTurns } from '~/marketplace/provider/useTurns';
@@ -17,26 +18,25 @@ export interface DoneService {
   total: Count;
 }
 
-const sections: ToolSection[] = [
+const tools: ToolSection['tools'] = [
   {
-    title: 'Chức năng cơ bản',
-    tools: [
-      {
-        label: 'Lịch sử\ndịch vụ',
-        icon: timeOutline,
-        opens: '/repairworkerorderlistperson?pageName=repairworkerstoremanager',
-      },
-      { label: 'Hiệu quả\nhoạt động', icon: pulseOutline, opens: '/repairworkeroverallreviewperson' },
-      { label: 'Đánh giá\nkhách hàng', icon: starOutline, opens: '/repairworkershowcustomerrateperson' },
-    ],
+    label: 'Lịch sử\ndịch vụ',
+    icon: timeOutline,
+    opens: '/repairworkerorderlistperson?pageName=repairworkerstoremanager',
   },
+  { label: 'Hiệu quả\nhoạt động', icon: pulseOutline, opens: '/repairworkeroverallreviewperson' },
+  { label: 'Đánh giá\nkhách hàng', icon: starOutline, opens: '/repairworkershowcustomerrateperson' },
 ];
+
+/** Those who work for a company do what it offers. */
+const ofOwn: typeof tools = [...tools, { label: 'Dịch vụ', icon: buildOutline, opens: '/repairworkerlistproduct' }];
 
 export default function RepairworkerStoreManagerPersonPage() {
   const { entry } = useVisit('/repairworkerstoremanagerperson');
   const id = useSignedInId('worker');
   const dialogs = useDialogs();
   const inTurn = useTurns(entry);
+  const isAlone = useWorkerKind(entry) === 'alone';
 
   useEffect(() => {
     if (entry && !id) void dialogs.message('Vui lòng đăng nhập!');
@@ -54,7 +54,11 @@ export default function RepairworkerStoreManagerPersonPage() {
   const notices = useRecord({ ...visit, load: () => inTurn(() => loadCount(unread.worker, id), false) });
 
   return (
-    <ToolsHub of="person" unread={notices.data} sections={sections}>
+    <ToolsHub
+      of="person"
+      unread={notices.data}
+      sections={[{ title: 'Chức năng cơ bản', tools: isAlone ? ofOwn : tools }]}
+    >
       <section className="card">
         <h2>Dịch vụ đã thực hiện</h2>
         {done.missing ? (

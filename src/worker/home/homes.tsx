@@ -1,5 +1,8 @@
 import { navigateOutline } from 'ionicons/icons';
-import { goBack } from '~/core/screen/navigation';
+import { useEffect } from 'react';
+import { useIsHere, useVisit } from '~/core/screen/frame';
+import { goBack, replace } from '~/core/screen/navigation';
+import { useWorkerKind } from '~/marketplace/profile/workerKind';
 import { type HomeSettings, ProviderHome, tilesOf } from '~/marketplace/provider/ProviderHome';
 import { tabs as companyTabs } from '../company/tabs';
 import { tabs as personTabs } from '../person/tabs';
@@ -55,5 +58,15 @@ const person: HomeSettings = {
   },
 };
 
-export const HomeRepairworkerPage = () => <ProviderHome home={company} />;
+export function HomeRepairworkerPage() {
+  const { entry } = useVisit(company.route);
+  const kind = useWorkerKind(entry);
+  const isHere = useIsHere();
+  // Everyone begins as a company. Who turned out to work alone may still find this home on the way back.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at each visit, and once the kind is known
+  useEffect(() => {
+    if (kind && kind !== 'company' && isHere()) void replace(person.route);
+  }, [entry, kind]);
+  return <ProviderHome home={company} />;
+}
 export const HomeRepairworkerPersonPage = () => <ProviderHome home={person} />;

@@ -2,9 +2,11 @@ import { buildOutline, eyeOutline } from 'ionicons/icons';
 import { get } from '~/core/backend/client';
 import { uploaded } from '~/core/backend/pictures';
 import { dataOf } from '~/core/backend/reply';
+import { useVisit } from '~/core/screen/frame';
 import { link } from '~/core/screen/navigation';
 import { serviceFallbackImage } from '~/core/widgets/pictures';
 import type { Count } from '~/marketplace/notices/count';
+import { useWorkerKind } from '~/marketplace/profile/workerKind';
 import type { ListedItem } from '~/marketplace/provider/itemLists';
 import { Price } from '~/marketplace/provider/ProviderItemCard';
 import { type ItemListSettings, ProviderItemList } from '~/marketplace/provider/ProviderItemList';
@@ -56,4 +58,9 @@ const settings: ItemListSettings<WorkerCatalogueItem> = {
   }),
 };
 
-export const RepairworkerListProductPage = () => <ProviderItemList settings={settings} />;
+const ofPerson: typeof settings = { ...settings, of: 'person' };
+
+export function RepairworkerListProductPage() {
+  const kind = useWorkerKind(useVisit(settings.route).entry);
+  return <ProviderItemList settings={kind === 'alone' ? ofPerson : settings} />;
+}
