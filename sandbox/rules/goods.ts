@@ -27,7 +27,7 @@ const shownPrice = (good: Good) => (isProduct(good) ? discounted(good.price, goo
 
 /** A product's own discount, or that of a promotion where that is higher. */
 export const discountOf = (market: Market, { id, discount }: Product): number =>
-  Math.min(100, Math.max(discount, promotionOf(market, id)));
+  Math.max(discount, promotionOf(market, id));
 
 /** A service as it is sold today. It has no discount: what a promotion takes off is gone from its price. */
 export const asSold = (market: Market, service: Service): Service => ({

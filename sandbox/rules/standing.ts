@@ -44,6 +44,6 @@ const isFor =
 
 export const isAdvertised = (market: Market, good: number): boolean => market.advertising.some(isFor(market, good));
 
-/** What promotions take off a good, in percent: the best of them counts. */
+/** What promotions take off a good, in percent: the best of them counts, and none pays the buyer. */
 export const promotionOf = (market: Market, good: number): number =>
-  Math.max(0, ...market.programmes.filter(isFor(market, good)).map(({ percent }) => percent));
+  Math.min(100, Math.max(0, ...market.programmes.filter(isFor(market, good)).map(({ percent }) => percent)));

@@ -90,7 +90,7 @@ export function KindForm({ kind, common, search, phone, provinces, banks }: Prop
       failed: (error) => (error instanceof NotUploaded ? NETWORK_CALM : 'Đã xảy ra lỗi, vui lòng thử lại!'),
       home: isCompany ? '/repairworkerprofilecompanydetail' : homeOf(false),
     });
-    // Whoever has gone there meanwhile is no longer asked for a dossier, or led on.
+    // Whoever has gone there meanwhile is no longer asked for a dossier. Who works alone is led on to another home.
     beginAnew(homeOf(true));
   };
 
