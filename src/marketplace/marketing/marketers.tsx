@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { get } from '~/core/backend/client';
 import { uploaded } from '~/core/backend/pictures';
-import { accepted, dataOf, equals, rowsOf } from '~/core/backend/reply';
+import { accepted, dataOf, equals, rowsOf, unlessRefused } from '~/core/backend/reply';
 import { inDong } from '~/core/format/numbers';
 import { Picture } from '~/core/widgets/Picture';
 import { serviceFallbackImage } from '~/core/widgets/pictures';
@@ -81,10 +81,14 @@ export const loadOffer = <T,>(marketer: Marketer, what: 'Voucher' | 'Programme')
   orGone(
     async (id: string, account: string) =>
       dataOf(await ask<T>(marketer, `Detail${what}`, account, { [`${what.toLowerCase()}_id`]: id })),
-    async (id, account) => !(await hasOffer<{ id: Count }>(marketer, what, account, (one) => equals(one.id, id))),
+    async (id, account) => {
+      const lists = await Promise.all(periods.map((period) => isGone(id, marketer, what, account, period)));
+      return lists.every(Boolean);
+    },
   );
 
 export type Period = 'upcoming' | 'happenning' | 'end';
+const periods: Period[] = ['upcoming', 'happenning', 'end'];
 
 /** The offers of a period. */
 export const loadOffers = async <Row,>(
@@ -98,15 +102,18 @@ export const loadOffers = async <Row,>(
 export const isGone = async (gone: Count, ...offers: Parameters<typeof loadOffers>): Promise<boolean> =>
   !(await loadOffers<{ id: Count }>(...offers)).some(({ id }) => equals(id, gone));
 
-/** Whether an offer is there, whenever it holds. */
+/**
+ * Whether an offer is there that somebody has just tried to make. An empty list may be refused: that keeps nobody from
+ * trying again.
+ */
 export async function hasOffer<Row>(
   marketer: Marketer,
   what: 'Voucher' | 'Programme',
   id: string | null,
   isIt: (row: Row) => boolean,
 ): Promise<boolean> {
-  const periods: Period[] = ['upcoming', 'happenning', 'end'];
-  const lists = await Promise.all(periods.map((period) => loadOffers<Row>(marketer, what, id, period)));
+  const load = (period: Period) => unlessRefused(loadOffers<Row>(marketer, what, id, period), []);
+  const lists = await Promise.all(periods.map(load));
   return lists.flat().some(isIt);
 }
 
