@@ -33,6 +33,18 @@ test('a screen whose script doesn’t come leaves the others, and comes when tri
   await expect(app.screen).toContainText('Giỏ hàng');
 });
 
+test('a screen that can’t draw what it got is tried again at the next visit', async ({ page, sandbox }) => {
+  const app = new App(page);
+  await app.open('/sellerinfo', signedIn('seller', 101));
+  const notice = { notifcation_seller_id: 1, content: { not: 'a text' }, noidung: '', time: '' };
+  sandbox.trouble.set('NotificationListSeller.php', { reply: { status: 1, data: [notice], count: 1 } });
+  await app.goTo('/sellerchat');
+  await expect(app.screen).toContainText('Đã có lỗi xảy ra');
+  await app.goTo('/sellerinfo');
+  await app.goTo('/sellerchat');
+  await expect(app.screen.getByRole('article')).toHaveCount(10);
+});
+
 test('whoever goes elsewhere while a screen’s script is on its way finds that in front', async ({ app }) => {
   await app.open('/selectrolestart5vi');
   await app.goTo('/cart1');
@@ -117,6 +129,9 @@ test('orders are offered one at a time, and passed on when nobody takes them', a
       .filter(({ name }) => name === 'push-order-to-shipper-other.php')
       .map(({ fields }) => fields.banhang_id);
   await app.open('/selectrolestart5vi', signedIn('shipper', 301));
+  // The backend doesn't tell of this one, and isn't asked again.
+  sandbox.trouble.set('ginfoOrderbyId', { reply: { status: 0 } });
+  await expect.poll(() => offer(70)).toBe(1);
   await expect.poll(() => offer(71)).toBe(1);
   const window = app.page.getByRole('dialog', { name: 'Địa chỉ lấy hàng' });
   await expect(window).toContainText('112 Nguyễn Huệ, Phú Nhuận, Huếkèm dịch vụ');

@@ -60,7 +60,7 @@ function elementAt(pathname: string): ReactElement {
   const { path, Page } = screenAt(pathname);
   return (
     <ScreenFrame route={path} answers={(other) => screenAt(other).path === path}>
-      <ScreenBoundary>
+      <ScreenBoundary route={path}>
         <Suspense fallback={null}>
           <Page />
         </Suspense>

@@ -34,7 +34,8 @@ export function OrderOffer() {
       if (onScreen.current) await new Promise((resolve) => setTimeout(resolve, PAUSE_BEHIND_ANOTHER));
       try {
         // An offer that isn't seen isn't passed on either.
-        waiting.current.push(await tryAgain(() => loadOffer(id), [500, 2000]));
+        const offer = await tryAgain(() => loadOffer(id), [500, 2000]);
+        if (offer) waiting.current.push(offer);
         showNext();
       } catch (error) {
         logFailure('Offer not loaded', error);

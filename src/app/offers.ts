@@ -1,6 +1,6 @@
 import { get, requestUrl } from '~/core/backend/client';
 import { logFailure } from '~/core/backend/http';
-import { accepted, dataOf, equals, Refused } from '~/core/backend/reply';
+import { accepted, answered, equals, Refused, succeeded } from '~/core/backend/reply';
 import { tryAgain } from '~/core/backend/tryAgain';
 import { link, reloadAt } from '~/core/screen/navigation';
 import { signedInId } from '~/core/screen/session';
@@ -17,14 +17,16 @@ export interface Offer {
 
 const FAILED = 'Xác nhận thất bại. Vui lòng kiểm tra đường truyền internet';
 
-export async function loadOffer(banhang_id: string): Promise<Offer> {
-  const [order] = dataOf(
-    await get<{ diachi?: string; is_dichvu?: number | string }[]>({ func: 'ginfoOrderbyId', banhang_id }),
-  );
+/** Undefined for an order that the backend doesn't tell of: it isn't to be had any more. */
+export async function loadOffer(banhang_id: string): Promise<Offer | undefined> {
+  type Order = { diachi?: string; is_dichvu?: number | string };
+  const reply = answered(await get<Order[]>({ func: 'ginfoOrderbyId', banhang_id }));
+  const order = succeeded(reply) ? reply.data?.[0] : undefined;
+  if (!order) return undefined;
   return {
     id: banhang_id,
-    address: order?.diachi ?? '',
-    note: equals(order?.is_dichvu, 1) ? 'kèm dịch vụ' : '',
+    address: order.diachi ?? '',
+    note: equals(order.is_dichvu, 1) ? 'kèm dịch vụ' : '',
     confirmed: false,
   };
 }
