@@ -16,7 +16,8 @@ test('each role reads its own notices, and is led to the order as that stands no
     ...signedIn('worker', 201),
     ...signedIn('shipper', 301),
   };
-  const about = (order: string) => app.screen.getByRole('article').filter({ hasText: order }).getByRole('button');
+  // Anywhere on the card
+  const about = (order: string) => app.screen.getByRole('article').filter({ hasText: order });
   await app.open('/tab31', device);
   const before = unseenOf(market, 'buyer', 11);
   // The mark gets no answer, so nothing opens and nothing is lost.

@@ -16,7 +16,7 @@ import { PagedRows } from '~/core/widgets/PagedRows';
 import { orderNoticeIcon } from '~/core/widgets/pictures';
 import { StoredHtml } from '~/core/widgets/StoredHtml';
 import { NoticeCard } from './NoticeCard';
-import { copyOf, isSeen, markSeen, type NotificationItem } from './records';
+import { copyOf, isNew, isSeen, markSeen, type NotificationItem } from './records';
 
 export interface NoticeSettings {
   route: string;
@@ -129,7 +129,7 @@ const NoticeRow = ({ role, notice, onOpen }: RowProps) => (
     mark={<CategoryMark role={role} category={notice.notification_category_id} />}
     title={notice.content}
     time={notice.time}
-    isNew={!isSeen(notice)}
+    isNew={isNew(role, notice)}
     onOpen={onOpen}
   >
     <StoredHtml html={notice.noidung} />

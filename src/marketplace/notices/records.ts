@@ -15,7 +15,7 @@ export interface NotificationItem {
   notifcation_repairworker_id?: Id;
   notifcation_ship_id?: Id;
   /** 1 once it has been looked at. */
-  status_seen: Id;
+  status_seen?: Id;
   /** 1 general, 2 about an order, 3 and more of other kinds. */
   notification_category_id: Id;
   /** The order that it is about, where there is one. */
@@ -40,6 +40,10 @@ const seen: Record<Role, { func: string; key: keyof NotificationItem }> = {
 };
 
 export const isSeen = ({ status_seen }: NotificationItem): boolean => equals(status_seen, 1);
+
+/** Whether a copy stands out in the list. Of shops' and repair workers', those that are said to be unread do. */
+export const isNew = (role: Role, notice: NotificationItem): boolean =>
+  role === 'seller' || role === 'worker' ? equals(notice.status_seen, 0) : !isSeen(notice);
 
 /** The id of this person's copy. */
 export const copyOf = (role: Role, notice: NotificationItem) => notice[seen[role].key];
