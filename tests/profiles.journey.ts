@@ -41,10 +41,12 @@ test('a shop’s new name, picture and address are what buyers find', async ({ a
   await app.button('Lưu thay đổi').click();
   await expect(row(app, 'Email')).toContainText('new@shop.example');
 
+  sandbox.market.noticeRows.length = 0;
   const chooser = app.page.waitForEvent('filechooser');
   await app.button('Sửa ảnh đại diện').click();
   await (await chooser).setFiles(picture);
   await expect.poll(() => shop?.files).toMatch(/\.png$/);
+  await expect(app.button(/Thông báo/)).toHaveText(/^0\D/);
 
   // No map knows it: that is told once, and then it is saved as it was written, where the shop was before.
   const { lat } = shop ?? {};
@@ -106,9 +108,12 @@ test('a deleted shop is gone for buyers, and its number begins anew', async ({ a
   const shop = sandbox.market.providers.find(({ id }) => id === 101);
   const { phone = '' } = shop ?? {};
   await app.open('/sellerinfo', signedIn('seller', 101));
+  const seen: string[] = [];
+  app.page.on('framenavigated', (frame) => void seen.push(new URL(frame.url()).pathname));
   await row(app, 'Xóa tài khoản').click();
   await app.answer(/xóa vĩnh viễn/, 'Đồng ý');
   await app.expectAt(/selectrolestart5vi/);
+  expect(seen).not.toContain('/loginseller');
 
   const buyer = await morePhones();
   await buyer.open('/listcategoryshop1?shopID=101&is_product=1', signedIn('buyer', 11));

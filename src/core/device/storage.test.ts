@@ -13,3 +13,15 @@ test('what a full store doesn’t take is kept meanwhile, and written once there
   forget('something else');
   expect(localStorage.getItem('admin_id')).toBe('11');
 });
+
+test('where the store is forbidden, what is kept lasts as long as the app runs', () => {
+  const forbidden = vi.spyOn(window, 'localStorage', 'get').mockImplementation(() => {
+    throw new DOMException('', 'SecurityError');
+  });
+  expect([stored('sellerID'), hasRoom()]).toEqual([null, false]);
+  store('sellerID', '101');
+  expect(stored('sellerID')).toBe('101');
+  forget('sellerID');
+  expect(stored('sellerID')).toBeNull();
+  forbidden.mockRestore();
+});

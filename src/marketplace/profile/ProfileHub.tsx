@@ -40,10 +40,13 @@ export function ProfileHub<Profile extends { is_online?: number | string }>({
   const { route, of, earner, title, pictureOf, sections } = hub;
   const { id, entry, load, profile, changePicture } = useOwnProfile<Profile>({
     ...{ route, earner, info: hub.info, avatar: hub.avatar, signIn: signInOf[earner], heading: 'Thông Báo' },
-    pictureStored: () => SaveSuccessToast('Cập nhật ảnh đại diện thành công'),
+    pictureStored() {
+      void unseen.reload();
+      void SaveSuccessToast('Cập nhật ảnh đại diện thành công');
+    },
   });
   const work = useWork();
-  const { count } = useCount(unread[earner], entry);
+  const unseen = useCount(unread[earner], entry);
   const end = useAccountEnd({
     ...{ role: earner, func: hub.remove, idField: idFields[earner], load },
     ...{ signedOut: signInOf[earner], deleted: '/selectrolestart5vi' },
@@ -83,7 +86,7 @@ export function ProfileHub<Profile extends { is_online?: number | string }>({
   );
 
   return (
-    <Screen tabs title={title} footer={<ProviderTabBar of={of} here={route} unread={count} />}>
+    <Screen tabs title={title} footer={<ProviderTabBar of={of} here={route} unread={unseen.count} />}>
       <HubPicture src={pictureOf(profile.data)} fallback={defaultAvatarImage} onChange={changePicture} />
       <ProfileSection>
         <IonToggle
