@@ -21,7 +21,9 @@ test('a new shop hands in its dossier, and buyers find it where it is', async ({
 
   await field(app, 'Tên cửa hàng').fill('Phụ tùng Bạch Hổ');
   await field(app, 'Họ tên chủ cửa hàng').fill('Lê Văn Hổ');
-  await photograph(app, 'Số CMND/Căn cước/Hộ chiếu', 2);
+  // Two taps at once are one picture.
+  await app.button('Chụp hình: Số CMND/Căn cước/Hộ chiếu').dblclick();
+  await photograph(app, 'Số CMND/Căn cước/Hộ chiếu');
   await expect(app.button('Chụp hình: Số CMND/Căn cước/Hộ chiếu')).toHaveCount(0);
   await save.click();
   await app.answer('Vui lòng nhập tên công ty!');

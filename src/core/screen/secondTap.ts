@@ -12,6 +12,6 @@ export async function dropSecondTap(change: Promise<unknown>): Promise<void> {
     event.preventDefault();
   };
   document.addEventListener('click', drop, { capture: true, signal: changing.signal });
-  await change;
+  await change.catch(() => undefined);
   setTimeout(() => changing.abort(), SECOND_TAP);
 }

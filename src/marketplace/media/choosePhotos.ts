@@ -1,6 +1,7 @@
 import { logFailure } from '~/core/backend/http';
 import { takePhoto } from '~/core/device/camera';
 import { pickFiles, readAsDataUrl } from '~/core/device/files';
+import { dropSecondTap } from '~/core/screen/secondTap';
 import type { Dialogs } from '~/core/screen/useDialogs';
 import type { Work } from '~/core/screen/useWork';
 import { type PhotoSource, PhotoSourceSheet, type PhotoSourceTexts } from './PhotoSourceSheet';
@@ -41,19 +42,23 @@ export async function choosePhotos(settings: PhotoSettings, work: Work, dialogs:
     return [];
   }
   if (held >= most && (full || source === 'files')) return tell(full);
+  let read: string[] = [];
+  const take = (photos: () => Promise<string[]>) =>
+    work.run(async () => {
+      read = await photos();
+    });
   try {
     if (source === 'camera') {
-      const photo = await takePhoto();
-      return held < most ? [photo] : tell(tooMany);
+      const taking = take(async () => [await takePhoto()]);
+      void dropSecondTap(taking);
+      await taking;
+      return read.length && held >= most ? tell(tooMany) : read;
     }
     const files = await pickFiles(accept ?? 'image/*', most > 1);
     if (held + files.length > most) return tell(tooMany);
     const taken = accept ? files : files.filter(isPicture);
     if (taken.length < files.length) tell(notPicture);
-    let read: string[] = [];
-    await work.run(async () => {
-      read = await Promise.all(taken.map(readAsDataUrl));
-    });
+    await take(() => Promise.all(taken.map(readAsDataUrl)));
     return read;
   } catch (error) {
     // Closing the camera without a photo counts as a failure, too.
