@@ -6,6 +6,10 @@ async function chooseBank(app: App, search: string, title: string) {
   await sheet(app).getByPlaceholder('Tìm tên ngân hàng').fill(search);
   await sheet(app).getByRole('radio', { name: title }).click();
   await expect(sheet(app)).toHaveCount(0);
+  // Whoever taps their choice again has finished, too.
+  await app.button(title).click();
+  await sheet(app).getByRole('radio', { name: title }).click();
+  await expect(sheet(app)).toHaveCount(0);
 }
 
 test('a company’s new account is stored once, in capitals, though no answer came', async ({ app, sandbox }) => {

@@ -66,6 +66,14 @@ export async function openSheet<T>(
   return role === 'chosen' ? data : undefined;
 }
 
+/** Makes a sheet no smaller from now on, whatever it holds: the field in which one types keeps its place. */
+export function holdHeight(part: Element | null): void {
+  const sheet = part?.closest<HTMLElement>('.sheet > .ion-page');
+  if (!sheet) return;
+  const held = Number.parseFloat(sheet.style.getPropertyValue('--held')) || 0;
+  sheet.style.setProperty('--held', `${Math.max(held, sheet.offsetHeight)}px`);
+}
+
 /** A sheet that shows what its screen holds: whenever the screen is drawn, so is the sheet. */
 export function useSheet<T>(options: SheetOptions, draw: Draw<T>): () => Promise<T | undefined> {
   const [drawing] = useState(() => new Drawing(draw));

@@ -1,7 +1,7 @@
 import { IonCheckbox, IonRadio, IonRadioGroup } from '@ionic/react';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { equals } from '../backend/reply';
-import { Sheet } from '../screen/sheet';
+import { holdHeight, Sheet } from '../screen/sheet';
 import { RetryNotice } from './RetryNotice';
 import { SearchField } from './SearchField';
 import './widgets.css';
@@ -24,7 +24,7 @@ interface SheetProps {
   /** Asks again for options that couldn't be had. */
   onRetry?: (() => void) | false;
   footer?: ReactNode;
-  /** The options. `matches` tells whether a name is searched for. */
+  /** The options. `matches` tells whether a name is searched for; it is asked at once, for all of them. */
   children: (matches: (name: string) => boolean) => ReactNode;
 }
 
@@ -33,19 +33,33 @@ export function OptionSheet(props: SheetProps) {
   const { search, searched, filters = true, searchNote, onRetry, children, ...sheet } = props;
   const own = useState('');
   const [text, setText] = searched ?? own;
+  const field = useRef<HTMLInputElement>(null);
   const wanted = filters ? text.trim().toLowerCase() : '';
+  const looked: boolean[] = [];
+  const options = children((name) => {
+    const fits = name.toLowerCase().includes(wanted);
+    looked.push(fits);
+    return fits;
+  });
+  const type = (text: string) => {
+    holdHeight(field.current);
+    setText(text);
+  };
   return (
     <Sheet {...sheet}>
       {search && (
         <div className="option-search row">
           <div className="grow">
-            <SearchField label={search} value={text} onType={setText} />
+            <SearchField ref={field} label={search} value={text} onType={type} />
           </div>
           {searchNote}
         </div>
       )}
       {onRetry && <RetryNotice onRetry={onRetry} />}
-      {children((name) => name.toLowerCase().includes(wanted))}
+      {options}
+      {looked.length > 0 && !looked.includes(true) && (
+        <p className="muted empty-notice">Không tìm thấy kết quả phù hợp</p>
+      )}
     </Sheet>
   );
 }
@@ -59,10 +73,12 @@ interface RadiosProps<T> extends ListProps<T> {
   chosen: Id | undefined;
   /** Not told of what is chosen already. */
   onChoose: (option: T) => void;
+  /** Told of a tap on that: who sees their choice and taps it has finished. */
+  onKeep?: () => void;
 }
 
 /** One of many. */
-export function OptionRadios<T extends { id: Id }>({ options, draw, chosen, onChoose }: RadiosProps<T>) {
+export function OptionRadios<T extends { id: Id }>({ options, draw, chosen, onChoose, onKeep }: RadiosProps<T>) {
   const isChosen = ({ id }: T) => equals(id, chosen ?? '');
   const choose = (id: Id) => {
     const option = options.find((one) => equals(one.id, id));
@@ -75,7 +91,12 @@ export function OptionRadios<T extends { id: Id }>({ options, draw, chosen, onCh
       onIonChange={({ detail }) => choose(detail.value)}
     >
       {options.map((option) => (
-        <IonRadio key={option.id} value={option.id} justify="space-between">
+        <IonRadio
+          key={option.id}
+          value={option.id}
+          justify="space-between"
+          onClick={isChosen(option) ? onKeep : undefined}
+        >
           {draw(option)}
         </IonRadio>
       ))}

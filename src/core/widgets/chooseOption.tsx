@@ -66,6 +66,7 @@ function Choice<T extends { id: Id }>(props: ChoiceProps<T> & { close: (option?:
             chosen={chosen}
             draw={draw}
             onChoose={choose}
+            onKeep={submit ? undefined : () => close()}
           />
         ) : (
           <EmptyDataNotice />

@@ -50,6 +50,7 @@ export function OneChoiceRow<T extends { id: number | string }>(props: Props<T>)
             onChoose(option);
             if (!stays) close();
           }}
+          onKeep={stays ? undefined : () => close()}
         />
       )}
     </OptionSheet>

@@ -51,7 +51,7 @@ export function PartTypeRow({ types, chosen, onChoose }: Props) {
           value={all.find(({ id }) => equals(id, chosen?.id ?? ''))?.id}
           onIonChange={({ detail }) => choose(detail.value)}
         >
-          {types.options.map((node) => (
+          {types.options.filter(isMeant(matches)).map((node) => (
             <TypeNode key={node.id} node={node} matches={matches} />
           ))}
         </IonRadioGroup>
@@ -69,12 +69,16 @@ export function PartTypeRow({ types, chosen, onChoose }: Props) {
   );
 }
 
-/** A group is there when its own name is searched for, or one below it; a search also opens it. */
-function TypeNode({ node, matches }: { node: ProductTypeNode; matches: (name: string) => boolean }) {
+type Matches = (name: string) => boolean;
+
+/** A group is there when its own name is searched for, or one below it. */
+const isMeant = (matches: Matches) => (node: ProductTypeNode) =>
+  matches(node.name) || leaves(below(node)).some(({ name }) => matches(name));
+
+/** A search opens a group, and leaves in it what is searched for; all of it where that is the group itself. */
+function TypeNode({ node, matches }: { node: ProductTypeNode; matches: Matches }) {
   const [opened, setOpened] = useState(false);
   const inside = below(node);
-  const isMeant = matches(node.name);
-  if (!isMeant && !leaves(inside).some(({ name }) => matches(name))) return null;
   if (!inside.length) {
     return (
       <IonRadio value={node.id} justify="space-between">
@@ -83,6 +87,7 @@ function TypeNode({ node, matches }: { node: ProductTypeNode; matches: (name: st
     );
   }
   const open = opened || !matches('');
+  const within = matches(node.name) ? () => true : matches;
   return (
     <>
       <button type="button" className="plain row type-group" aria-expanded={open} onClick={() => setOpened(!opened)}>
@@ -91,8 +96,8 @@ function TypeNode({ node, matches }: { node: ProductTypeNode; matches: (name: st
       </button>
       {open && (
         <div className="type-inside">
-          {inside.map((one) => (
-            <TypeNode key={one.id} node={one} matches={isMeant ? () => true : matches} />
+          {inside.filter(isMeant(within)).map((one) => (
+            <TypeNode key={one.id} node={one} matches={within} />
           ))}
         </div>
       )}
