@@ -25,7 +25,8 @@ test('a courier fetches an order by its code and hands it over once, though the 
   sandbox,
 }) => {
   const order = orderOf(sandbox, 71);
-  await app.open('/shipperorderdetail?banhang_id=71', device);
+  await app.open('/shipperhome', device);
+  await app.goTo('/shipperorderdetail?banhang_id=71');
   await expect(app.screen).toContainText('Phụ tùng Minh Long | 0931000101');
   await app.button('Lấy hàng').click();
   await scan(app, 'DV406');
@@ -35,6 +36,10 @@ test('a courier fetches an order by its code and hands it over once, though the 
   await scan(app, 'DV71');
   await app.expectAt('/shipperordershipping?banhang_id=71');
   expect(order).toMatchObject({ stage: 2, assigned: 301 });
+  // The way to the shop is done with.
+  await app.page.goBack();
+  await app.expectAt(/shipperhome/);
+  await app.page.goForward();
 
   await agreeToIncome(app);
   sandbox.trouble.set('order-completion-shipper.php', { lost: true });

@@ -38,6 +38,10 @@ test('a worker sets out for a job, begins it by its own code alone, and adds wha
   await app.expectAt('/repairworkershippedorderdetailperson?order_id=423');
   expect(job?.stage).toBe(3);
   expect(callsOf(sandbox, 'CompleteOrderRepairworker.php')).toHaveLength(1);
+  // Nothing leads back to what the job was before.
+  await app.page.goBack();
+  await app.expectAt(/repairworkershipper/);
+  await app.page.goForward();
 
   await app.button('Thêm dịch vụ').click();
   const create = app.page.getByRole('button', { name: 'Tạo dơn hàng' });

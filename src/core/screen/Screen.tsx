@@ -1,10 +1,11 @@
 import { IonButton, IonButtons, IonContent, IonFooter, IonHeader, IonTitle, IonToolbar } from '@ionic/react';
 import { arrowBack } from 'ionicons/icons';
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { Icon } from '../widgets/Icon';
 import { WorkCover } from './Cover';
 import { back } from './navigation';
 import { Page } from './Page';
+import { useTop } from './useTop';
 
 interface Props {
   title?: ReactNode;
@@ -25,6 +26,8 @@ interface Props {
 
 /** The frame of every screen: page, header with back control, content, footer, and the cover while work runs. */
 export function Screen({ title, heading, back, end, header, footer, tabs, className, children }: Props) {
+  const content = useRef<HTMLIonContentElement>(null);
+  useTop(content);
   const bar = title !== undefined || back !== undefined || end !== undefined;
   return (
     <Page tabs={tabs} className={className}>
@@ -42,7 +45,7 @@ export function Screen({ title, heading, back, end, header, footer, tabs, classN
           {header}
         </IonHeader>
       )}
-      <IonContent>{children}</IonContent>
+      <IonContent ref={content}>{children}</IonContent>
       {footer && <IonFooter>{footer}</IonFooter>}
     </Page>
   );

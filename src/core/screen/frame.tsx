@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { type Location, useLocation } from 'react-router-dom';
 import { isLeaving } from './navigation';
+import { hasReturned } from './travel';
 
 /** What a screen was opened with. */
 export interface Visit {
@@ -8,6 +9,8 @@ export interface Visit {
   entry: number;
   query: Readonly<Record<string, string | undefined>>;
   state: Readonly<Record<string, unknown>>;
+  /** Grows with each entry that doesn't lead back to what was there. */
+  start: number;
   /** Path and query as a return target names them: without the leading slash. */
   name: string;
   /** The step of the phone's history: who goes back to it goes on with the same visit. */
@@ -22,7 +25,7 @@ export interface Frame {
 }
 
 const newFrame = (route: string, place = ''): Frame => ({ route, place });
-const nowhere: Visit = { entry: 0, query: {}, state: {}, name: '', step: '' };
+const nowhere: Visit = { entry: 0, start: 0, query: {}, state: {}, name: '', step: '' };
 const FrameContext = createContext(newFrame(''));
 const VisitContext = createContext(nowhere);
 const ShownContext = createContext(false);
@@ -38,6 +41,7 @@ function visitAt(location: Location, route: string, before?: Seen): Visit {
   const reopened = before?.location.pathname !== route || before.location.search !== location.search;
   return {
     entry: last.entry + (reopened ? 1 : 0),
+    start: last.start + (reopened && !hasReturned() ? 1 : 0),
     query: Object.fromEntries(new URLSearchParams(location.search)),
     state: location.state ?? {},
     name: route.slice(1) + location.search,

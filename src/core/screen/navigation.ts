@@ -1,10 +1,11 @@
 import {
   isFirst,
   nextEntry,
+  openOver,
   type RouteState,
-  router,
   standstill,
   stepBack,
+  stepsOver,
   stepsTo,
   takePlace,
   tellAddress,
@@ -73,20 +74,22 @@ export function link(path: string, query: Record<string, QueryValue> = {}): stri
 
 /** Opens a screen over the present one, which stays as it is. People tap twice: the second tap adds no step to go back. */
 export const open = (address: string, state?: RouteState): Promise<void> =>
-  go(address, () => {
-    const replace = address === window.location.pathname + window.location.search;
-    router?.navigate(address, { state, replace });
-  });
+  go(address, () => openOver(address, state, address === window.location.pathname + window.location.search));
 
 /** Opens a screen in place of the present one: for forms that are done with. */
 export const replace = (address: string, state?: RouteState): Promise<void> =>
   go(address, () => takePlace('forward', address, state));
 
-const goBackTo = (address: string, state: RouteState | undefined, farthest: number): Promise<void> =>
+const goBackTo = (
+  address: string,
+  state: RouteState | undefined,
+  farthest: number,
+  over: string[] = [],
+): Promise<void> =>
   go(address, () => {
     const steps = stepsTo(address.split('?')[0] ?? '');
     if (steps && steps <= farthest) stepBack(steps, address, state);
-    else takePlace('back', address, state);
+    else void takePlace('back', address, state, stepsOver(over));
   });
 
 /**
@@ -95,9 +98,12 @@ const goBackTo = (address: string, state: RouteState | undefined, farthest: numb
  */
 export const back = (address: string, state?: RouteState): Promise<void> => goBackTo(address, state, 1);
 
-/** The same for what is done with, in one screen or several: nothing that was opened since is found again. */
-export const finish = (address: string, state?: RouteState): Promise<void> =>
-  goBackTo(address, state, Number.POSITIVE_INFINITY);
+/**
+ * The same for what is done with, in one screen or several: nothing that was opened since is found again. Where the
+ * target is new, `over` names the screens that led here and are done with, too.
+ */
+export const finish = (address: string, state?: RouteState, over?: string[]): Promise<void> =>
+  goBackTo(address, state, Number.POSITIVE_INFINITY, over);
 
 /** One step back; from the first screen of a run, to the start. */
 export function goBack(): Promise<void> {
@@ -115,7 +121,11 @@ export function keepPlace(address: string, state?: RouteState): void {
 }
 
 /** Starts the app anew at an address: nothing that a screen or a module holds survives. */
-export const reloadAt = (address: string): void => window.location.assign(address);
+export function reloadAt(address: string): void {
+  // Some browsers keep the app as it is now, and show it so to who goes back.
+  window.addEventListener('pageshow', ({ persisted }) => persisted && window.location.reload());
+  window.location.assign(address);
+}
 
 /** The screen that a route state names as the way back ("productdetail2?id=5"), or the screen's default. */
 export const returnAddress = (linknavigate: unknown, otherwise: string): string =>

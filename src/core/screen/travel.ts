@@ -23,12 +23,31 @@ export function stepsTo(path: string): number | undefined {
   return index() > 0 && found >= 0 ? index() - found : undefined;
 }
 
+/** Whether the newest way led back to something, which then is as it was left. */
+let returned = false;
+export const hasReturned = (): boolean => returned;
+
+/** How many of the entries right before the present one show screens of these paths. */
+export function stepsOver(over: string[]): number {
+  let steps = 0;
+  while (over.includes(paths[index() - steps - 1] ?? '')) steps++;
+  return steps;
+}
+
+/** Waits for a step back that nobody else is to hear of. */
+let unheard: (() => void) | undefined;
+
 /** What a step back of the app's own brings to the entry that it leads to. */
 let returning: { address?: string; state?: RouteState } | undefined;
 
 /** Hears of each step before the router does. */
 function hear(step: PopStateEvent): void {
-  if (returning) {
+  if (unheard) {
+    step.stopImmediatePropagation();
+    unheard();
+    unheard = undefined;
+  } else if (returning) {
+    returned = true;
     // The router then finds the entry as if it had been opened so.
     const { address, state } = returning;
     returning = undefined;
@@ -37,7 +56,10 @@ function hear(step: PopStateEvent): void {
   } else if (moving) {
     step.stopImmediatePropagation();
     held = true;
-  } else void travel(() => undefined);
+  } else {
+    returned = true;
+    void travel(() => undefined);
+  }
 }
 
 const awaiting = new Set<() => void>();
@@ -80,8 +102,26 @@ export function stepBack(steps: number, address?: string, state?: RouteState): v
   router?.navigate(-steps);
 }
 
-/** Puts another screen in the present one's place. */
-export function takePlace(direction: 'forward' | 'back', address: string, state?: RouteState): void {
+/** Opens a screen over the present one, or in its place. */
+export function openOver(address: string, state: RouteState | undefined, replace: boolean): void {
+  returned = false;
+  router?.navigate(address, { state, replace });
+}
+
+/** Puts another screen in the present one's place, and in that of some entries before it. */
+export async function takePlace(
+  direction: 'forward' | 'back',
+  address: string,
+  state?: RouteState,
+  over = 0,
+): Promise<void> {
+  if (over) {
+    await new Promise<void>((resolve) => {
+      unheard = resolve;
+      window.history.go(-over);
+    });
+  }
+  returned = direction === 'back' && stepsTo(address.split('?')[0] ?? '') !== undefined;
   // From the first call the UI kit takes how the pages change. Without it, they don't even hear that they enter or leave.
   router?.push('', direction, 'replace');
   router?.navigate(address, { state, replace: true });

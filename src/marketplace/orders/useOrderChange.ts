@@ -23,6 +23,8 @@ export interface OrderChange {
   /** Where the order is found afterwards, or what comes next. Some have to ask for that. */
   next: string | (() => Promise<string>);
   state?: RouteState;
+  /** The paths of the order's earlier screens, which would only lead on again. */
+  over?: string[];
 }
 
 const DONE_BEFORE = 'Đơn hàng đã thay đổi theo một yêu cầu gửi trước đó. Vui lòng xem lại đơn hàng!';
@@ -34,7 +36,7 @@ const DONE_BEFORE = 'Đơn hàng đã thay đổi theo một yêu cầu gửi tr
 export function useOrderChange(): (change: OrderChange) => Promise<boolean> {
   const dialogs = useDialogs();
   const isHere = useIsHere();
-  return async ({ order, send, look, failure, header, told, next, state }) => {
+  return async ({ order, send, look, failure, header, told, next, state, over }) => {
     let asChosen: boolean | undefined = true;
     try {
       await send();
@@ -49,7 +51,7 @@ export function useOrderChange(): (change: OrderChange) => Promise<boolean> {
     }
     if (told && asChosen) void SaveSuccessToast(told);
     const target = typeof next === 'string' ? next : await next();
-    if (isHere()) await finish(target, state);
+    if (isHere()) await finish(target, state, over);
     else tellLateChange();
     if (!asChosen) announce(DONE_BEFORE, header);
     return true;

@@ -28,7 +28,7 @@ export interface ProviderOrderFrame<T> {
   tells?: boolean;
 }
 
-interface ProviderOrderChange<T> extends Pick<OrderChange, 'told' | 'next'> {
+interface ProviderOrderChange<T> extends Pick<OrderChange, 'told' | 'next' | 'over'> {
   send: (order_id: string, account: string) => Promise<unknown>;
   /** The stages at which the order is then, or that it is somebody else's: whose, the backend doesn't tell. */
   leadsTo: OrderStage[] | 'others';
@@ -97,10 +97,10 @@ export function useProviderOrder<T>(settings: ProviderOrderFrame<T>): ProviderOr
   };
 
   const change = async (wanted: ProviderOrderChange<T>): Promise<boolean> => {
-    const { send, leadsTo, asChosen = () => true, failure = NETWORK, told, next } = wanted;
+    const { send, leadsTo, asChosen = () => true, failure = NETWORK, told, next, over } = wanted;
     if (!id || !account) return exists();
     return changeOrder({
-      ...{ order: id, told, next },
+      ...{ order: id, told, next, over },
       send: () => send(id, account),
       look: () =>
         load(id, account).then(

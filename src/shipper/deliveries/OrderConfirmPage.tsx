@@ -1,6 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { equals, Refused } from '~/core/backend/reply';
-import { link, replace, returnAddress } from '~/core/screen/navigation';
+import { finish, link, returnAddress } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK_CALM } from '~/core/texts';
@@ -43,7 +43,7 @@ function OrderConfirmPage({ route, step, readOnly = false }: Props) {
   const { query, state, id, shipper, order, reload, retry, dialogs } = useCourierOrder(route, loadDelivery);
   const work = useWork();
   const change = useOrderChange();
-  const scan = useShipperScan(replace, HEADER);
+  const scan = useShipperScan((address) => finish(address, undefined, [step]), HEADER);
   const canPickUp = !readOnly && !query.detailtype;
 
   const pickUpByHand = async () => {
@@ -51,7 +51,7 @@ function OrderConfirmPage({ route, step, readOnly = false }: Props) {
     if (!(await dialogs.confirm('Đã lấy hàng thành công ?', { no: 'Đóng' }))) return;
     await work.run(() =>
       change({
-        ...{ order: id, header: HEADER, next: link('/shipperordershipping', { banhang_id: id }) },
+        ...{ order: id, header: HEADER, next: link('/shipperordershipping', { banhang_id: id }), over: [step] },
         send: () => pickUp(shipper, id),
         async look() {
           const taken = await loadTaken(id);

@@ -8,7 +8,7 @@ import { bookedTime } from '~/marketplace/provider/WorkerOrderBody';
 import { PlaceText } from '~/marketplace/road/PlaceCard';
 import { TravelPage } from '~/marketplace/road/TravelPage';
 import { complete } from './api';
-import { jobInProgress } from './frames';
+import { jobInProgress, wayToCustomer } from './frames';
 import { useJobTravel } from './useJobTravel';
 import { useMoreServices } from './useMoreServices';
 
@@ -24,7 +24,7 @@ export default function RepairworkerDeliveringOrderDetailPersonPage() {
     work.run(() =>
       job.change({
         ...{ send: complete, leadsTo: [3], told: 'Hoàn thành đơn hàng thành công' },
-        next: link('/repairworkershippedorderdetailperson', { order_id: id }),
+        ...{ next: link('/repairworkershippedorderdetailperson', { order_id: id }), over: [wayToCustomer.route] },
       }),
     );
 

@@ -1,6 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { useVisit } from '~/core/screen/frame';
-import { replace } from '~/core/screen/navigation';
+import { finish } from '~/core/screen/navigation';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK_CALM } from '~/core/texts';
@@ -13,7 +13,7 @@ import { PlaceCard } from '~/marketplace/road/PlaceCard';
 import { ScanTile } from '~/marketplace/road/ScanTile';
 import { usePickupScan } from '~/marketplace/road/usePickupScan';
 import { loadJobToBegin, start, startByCode } from './api';
-import { listOf, startOfJob } from './frames';
+import { beforeJob, listOf, startOfJob } from './frames';
 import { useSecondStep } from './useSecondStep';
 
 /** A worker begins a job, by the code that the customer shows or by saying so; or refuses it after all. */
@@ -33,7 +33,7 @@ export default function ShipperOrderConfirmDetailWorkerPage() {
       return next;
     },
     find: async () => (id && account && (await loadJobToBegin(id, account)).begun ? next : undefined),
-    lead: replace,
+    lead: (address) => finish(address, undefined, beforeJob),
   });
   const cancel = useCancelOrder(job, {
     ...{ ...cancelling.repair, question: 'Bạn muốn hủy giao đơn hàng này ?', no: 'Đóng' },
@@ -44,7 +44,7 @@ export default function ShipperOrderConfirmDetailWorkerPage() {
     if (id && !job.ready()) return;
     if (!(await dialogs.confirm('Đã lấy hàng thành công ?', { no: 'Đóng' }))) return;
     if (!id) return dialogs.message('Vui lòng chọn đơn hàng');
-    await work.run(() => job.change({ send: start, leadsTo: [2], failure: NETWORK_CALM, next }));
+    await work.run(() => job.change({ send: start, leadsTo: [2], failure: NETWORK_CALM, next, over: beforeJob }));
   };
 
   return (

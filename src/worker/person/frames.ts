@@ -58,6 +58,9 @@ export const startOfJob: ProviderOrderFrame<JobToBegin> = {
   back: (_, id) => step('/shipperorderdetailworker', id),
 };
 
+/** What a job that has begun no longer needs. */
+export const beforeJob = [newJob.route, wayToPickUp.route];
+
 export const wayToCustomer: ProviderOrderFrame<WorkerOrderDetail> = {
   ...{ ...onTheWay, load: loadWorkerOrder, route: '/shipperordershippingworker' },
   title: '2. Giao hàng',

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { useIsHere } from '~/core/screen/frame';
-import { replace } from '~/core/screen/navigation';
+import { finish } from '~/core/screen/navigation';
 import type { ProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import type { JobToBegin } from './api';
-import { step } from './frames';
+import { beforeJob, step } from './frames';
 
 /** The address of a job's second step. One that has begun goes on there at once, however one came back to the first. */
 export function useSecondStep({ id, data }: ProviderOrder<JobToBegin>): string {
@@ -12,7 +12,7 @@ export function useSecondStep({ id, data }: ProviderOrder<JobToBegin>): string {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a job that has just come leads on once
   useEffect(() => {
-    if (data?.begun && isHere()) void replace(next);
+    if (data?.begun && isHere()) void finish(next, undefined, beforeJob);
   }, [data]);
 
   return next;
