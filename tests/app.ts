@@ -54,6 +54,18 @@ export class App {
     });
   }
 
+  /** Has the phone in the pocket for some minutes. */
+  async putAway(minutes: number): Promise<void> {
+    const show = (hidden: boolean) =>
+      this.page.evaluate((hidden) => {
+        Object.defineProperty(document, 'hidden', { value: hidden, configurable: true });
+        document.dispatchEvent(new Event('visibilitychange'));
+      }, hidden);
+    await show(true);
+    await this.page.evaluate(runAhead, minutes * 60_000);
+    await show(false);
+  }
+
   /** Goes on to another screen as a tap would, without starting anew. */
   async goTo(address: string, state?: object): Promise<void> {
     await this.page.evaluate(([address, state]) => window.openScreen(address, state), [address, state] as const);

@@ -47,6 +47,32 @@ test('a shop takes a new order once, also when the answer gets lost, and a couri
   await expect(app.screen.getByText('DV401')).toBeVisible();
 });
 
+test('a phone that comes out of the pocket shows the orders as they are now, once, and disturbs nobody who types', async ({
+  app,
+  sandbox,
+}) => {
+  const asked = () => requests(sandbox, 'ListOrderSeller.php').length;
+  await app.open('/sellerorderlist', signedIn('seller', 101));
+  await expect(tab(app, 'Chờ xác nhận')).toContainText('2');
+  Object.assign(orderOf(sandbox, 401) ?? {}, { stage: 5 });
+  await app.putAway(1);
+  // The network takes its time, too.
+  sandbox.trouble.set('ListOrderSeller.php', { fail: 0 });
+  await app.putAway(10);
+  await expect(tab(app, 'Chờ xác nhận')).toContainText('1');
+  expect(asked()).toBe(3);
+
+  await app.screen.getByText('DV402').click();
+  await app.button('Hủy đơn').click();
+  await app.answer('Bạn muốn hủy đơn hàng này ?', 'Đồng ý');
+  await sheet(app).getByRole('radio', { name: 'Khác' }).click();
+  await sheet(app).getByRole('textbox').fill('Hết hàng');
+  const { length } = sandbox.calls;
+  await app.putAway(10);
+  await expect(sheet(app).getByRole('textbox')).toHaveValue('Hết hàng');
+  expect(sandbox.calls).toHaveLength(length);
+});
+
 test('an order is cancelled for the reason that its shop gave, and the buyer may have been faster', async ({
   app,
   sandbox,

@@ -127,6 +127,9 @@ export function useIsHere(): () => boolean {
 /** The screens that are mounted, each with what begins its visit anew. */
 const living = new Map<Frame, () => void>();
 
+/** What lies over a screen has a frame, too. */
+export const isScreen = (frame: Frame): boolean => living.has(frame);
+
 /** Begins the visit anew, as if the screen had just been entered: for what failed as a whole. */
 export function useNewVisit(): () => void {
   const frame = useFrame();

@@ -1,5 +1,6 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { keepSame } from './keepSame';
+import { quietly, useLookAgain } from './useLookAgain';
 import { useCover } from './useWork';
 
 export interface Page<T> {
@@ -8,6 +9,8 @@ export interface Page<T> {
   total: number | string | undefined;
 }
 
+type Load<T> = (page: { limit: number; offset: number }) => Promise<Page<T> | undefined>;
+
 interface Options<T> {
   /** Whose list this is. Another key empties it at once; null holds and asks for nothing. */
   key: string | number | null;
@@ -15,7 +18,7 @@ interface Options<T> {
   revision?: string | number;
   size: number;
   /** Undefined when there was nobody to ask: what is shown stays, and a list that has nothing yet is empty. */
-  load: (page: { limit: number; offset: number }) => Promise<Page<T> | undefined>;
+  load: Load<T>;
   /** Tells the items apart where new ones come first: they move the others on, which then come again. */
   idOf?: (item: T) => unknown;
   failed?: (error: unknown) => void;
@@ -30,7 +33,7 @@ interface Held<T> {
   /** Where the next page begins; undefined when there is none, or no page at all yet. */
   next?: number;
   /** Asks for further pages in the way in which the first one was asked for; nothing before there is one. */
-  load?: Options<T>['load'];
+  load?: Load<T>;
 }
 
 export interface PagedList<T> {
@@ -71,11 +74,12 @@ export function usePagedList<T>(options: Options<T>): PagedList<T> {
   const now = useRef(held);
   now.current = held;
 
-  const take = useCallback(async (offset: number, before: Held<T>, load: Options<T>['load']) => {
-    const { key, size, idOf } = latest.current;
+  const take = useCallback(async (offset: number, before: Held<T>, load: Load<T>, ask = load, more = 0) => {
+    const { key, idOf } = latest.current;
+    const size = Math.max(latest.current.size, more);
     const request = newest.current;
     try {
-      const page = await load({ limit: size, offset });
+      const page = await ask({ limit: size, offset });
       if (request !== newest.current) return;
       if (!page) return setHeld((held) => (held.key === key && held.load ? held : { key, items: [], total: 0, load }));
       const items = once(offset === 0 ? page.items : [...before.items, ...page.items], idOf);
@@ -129,6 +133,16 @@ export function usePagedList<T>(options: Options<T>): PagedList<T> {
     });
     paging.current = undefined;
   }, [take]);
+
+  useLookAgain(async () => {
+    const { key, load } = latest.current;
+    const { key: shown, load: first, items } = now.current;
+    if (key === null || key !== shown || !first || starting.current) return;
+    newest.current++;
+    paging.current?.();
+    // As many as there are, so that nobody loses their place.
+    await take(0, now.current, load, (page) => quietly(() => load(page)), items.length);
+  });
 
   const update = useCallback((change: (items: T[]) => T[]) => {
     const { key } = latest.current;

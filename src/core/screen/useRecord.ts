@@ -1,11 +1,15 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { keepSame } from './keepSame';
+import { quietly, useLookAgain } from './useLookAgain';
 import { useCover } from './useWork';
 
 interface Options<T> {
   /** Whose record this is: an id, an account. Another key empties it at once; null holds and asks for nothing. */
   key: string | number | null;
-  /** Asks again for the same key, keeping what is shown until the reply: usually the visit's `entry`. */
+  /**
+   * Asks again for the same key, keeping what is shown until the reply: usually the visit's `entry`. What has one is
+   * also looked at again when the app comes back after minutes.
+   */
   revision?: string | number;
   /** Receives what is held for the key, for a reply that tells only a part of it. */
   load: (before: T | undefined) => Promise<T>;
@@ -49,28 +53,34 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
   const now = useRef(held);
   now.current = held;
 
-  const ask = useCallback(async (outdated: boolean) => {
-    const { key, load, failed } = latest.current;
-    const request = ++newest.current;
-    if (key === null) return;
+  const take = useCallback((key: string | number, data: T) => {
     setHeld((held) => {
-      if (held.key !== key) return { key, loading: true, failed: false };
-      // As it begins: to draw that once is enough.
-      return held.loading ? held : { ...held, loading: true, failed: false, error: undefined };
+      const before = held.key === key ? held.data : undefined;
+      return { key, data: keepSame(before, data), loading: false, failed: false };
     });
-    try {
-      const data = await load(now.current.key === key ? now.current.data : undefined);
-      if (request !== newest.current) return;
-      setHeld((held) => {
-        const before = held.key === key ? held.data : undefined;
-        return { key, data: keepSame(before, data), loading: false, failed: false };
-      });
-    } catch (error) {
-      if (request !== newest.current) return;
-      setHeld(({ data, ...held }) => ({ ...held, ...(!outdated && { data }), loading: false, failed: true, error }));
-      failed?.(error);
-    }
   }, []);
+
+  const ask = useCallback(
+    async (outdated: boolean) => {
+      const { key, load, failed } = latest.current;
+      const request = ++newest.current;
+      if (key === null) return;
+      setHeld((held) => {
+        if (held.key !== key) return { key, loading: true, failed: false };
+        // As it begins: to draw that once is enough.
+        return held.loading ? held : { ...held, loading: true, failed: false, error: undefined };
+      });
+      try {
+        const data = await load(now.current.key === key ? now.current.data : undefined);
+        if (request === newest.current) take(key, data);
+      } catch (error) {
+        if (request !== newest.current) return;
+        setHeld(({ data, ...held }) => ({ ...held, ...(!outdated && { data }), loading: false, failed: true, error }));
+        failed?.(error);
+      }
+    },
+    [take],
+  );
   const reload = useCallback(() => ask(false), [ask]);
   const renew = useCallback(() => ask(true), [ask]);
 
@@ -82,6 +92,14 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
       newest.current++;
     };
   }, [key, revision, reload]);
+
+  useLookAgain(async () => {
+    const { key, load, revision } = latest.current;
+    if (revision === undefined || key === null || now.current.key !== key || now.current.loading) return;
+    const request = ++newest.current;
+    const data = await quietly(() => load(now.current.data));
+    if (request === newest.current && data !== undefined) take(key, data);
+  });
 
   const update = useCallback((change: (data: T) => T) => {
     const { key } = latest.current;
