@@ -111,7 +111,7 @@ test('a promotion takes its percentage off while it runs, and is changed though 
 
   // A repair costs less from its own page to its order: 240.000 without 15 %.
   await buyer.goTo('/servicedetail?id=3081');
-  await expect(buyer.screen.getByText('204.000 đ').first()).toBeVisible();
+  await expect(buyer.screen.getByText('204.000', { exact: true })).toBeVisible();
   await expect(buyer.button('Thời giao giao:')).toContainText(':00');
   await buyer.button('Mua ngay').click();
   await expect(total(buyer)).toHaveText('204.000 đ');
