@@ -29,7 +29,7 @@ export function ordersOf(market: Market, id: string | undefined): Order[] | unde
 }
 
 /** Whether an order was cancelled: then it may also have been paid back. */
-export const isCancelled = ({ stage, ended }: Order): boolean => stage === 5 || (stage === 4 && ended !== undefined);
+export const isCancelled = ({ stage, ended }: Order): boolean => stage === 5 || (stage === 4 && Boolean(ended));
 
 /** What someone has repaired so far, and how often; most often first. */
 export function servicesDone(market: Market, id: string | undefined): DoneService[] {
