@@ -177,6 +177,28 @@ test('an editor adds to a product what is new, once, and removes at once', async
   );
 });
 
+test('other makers ask for their models, however soon the shop saves', async ({ app, sandbox }) => {
+  await app.open('/editproduct?id=1011', shop);
+  await app.button(/^Hãng sản xuất/).click();
+  await sheet(app).getByRole('checkbox', { name: 'Honda' }).click();
+  // The thumb is faster than the screen: it saves as the sheet goes.
+  await app.page.evaluate(() => {
+    const save = document.querySelector<HTMLElement>('[data-shown] ion-footer ion-button');
+    new MutationObserver((_, seen) => {
+      if (document.querySelector('ion-modal')) return;
+      seen.disconnect();
+      save?.click();
+    }).observe(document.querySelector('ion-app') ?? document.body, { childList: true });
+  });
+  sandbox.trouble.set('getComboCategory.php', { fail: 0 });
+  await sheet(app).getByRole('button', { name: 'Đóng' }).click();
+  await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+  await app.answer('Vui lòng chọn Model!');
+  await app.button('Xác nhận').click();
+  await app.answer('Vui lòng chọn Model!');
+  expect(sandbox.calls.filter(({ name }) => name === 'UpdateProductSeller.php')).toEqual([]);
+});
+
 test('seeded products that are saved untouched stay as they are', async ({ app, sandbox }) => {
   const products = sandbox.market.products.filter(({ id }) => [1011, 1061, 2041].includes(id));
   // What they fit may be told in another order, and forms end lines in their own way.

@@ -29,6 +29,8 @@ export interface VehicleFit {
   ) => void;
   /** Offers what lies below a level's choice. */
   offerBelow: (level: 1 | LowerLevel) => void;
+  /** Whether what is offered at a level is what there is: not before it was asked for, nor without an answer. */
+  isKnown: (level: LowerLevel) => boolean;
   /** Years can be searched for: the text, and what changes it. */
   yearSearch: [text: string, onType: (text: string) => void];
 }
@@ -50,13 +52,18 @@ export function useVehicleFit(stored: FitChoices = [], sellerID?: string): Vehic
     }),
   );
   const [text, setText] = useState('');
+  const offered = {
+    2: useOffered(2, levels[1]?.parents),
+    3: useOffered(3, levels[2]?.parents),
+    4: useOffered(4, levels[3]?.parents, text.trim(), sellerID),
+  };
 
   return {
     choices: levels.map(({ chosen }) => chosen),
-    offered: {
-      2: useOffered(2, levels[1]?.parents),
-      3: useOffered(3, levels[2]?.parents),
-      4: useOffered(4, levels[3]?.parents, text.trim(), sellerID),
+    offered,
+    isKnown(level) {
+      const { missing, loading } = offered[level];
+      return !missing && !loading && (Boolean(levels[level - 1]?.parents) || !levels[level - 2]?.chosen.length);
     },
     choose(level, change, keeps = false) {
       // What was searched for among the years goes with them.
@@ -82,8 +89,8 @@ export function useVehicleFit(stored: FitChoices = [], sellerID?: string): Vehic
 export const idsIn = (choices: FitChoices, level: LowerLevel): string => JSON.stringify(idsOf(choices[level - 1]));
 
 /** Whether something must still be chosen at a level: only where something is offered, or nobody knows yet. */
-export const lacks = ({ choices, offered }: VehicleFit, level: LowerLevel): boolean =>
-  (offered[level].items.length > 0 || offered[level].missing) && !choices[level - 1]?.length;
+export const lacks = ({ choices, offered, isKnown }: VehicleFit, level: LowerLevel): boolean =>
+  (offered[level].items.length > 0 || !isKnown(level)) && !choices[level - 1]?.length;
 
 function useOffered(level: LowerLevel, parents: Ids | undefined, search = '', sellerID?: string) {
   const dialogs = useDialogs();
