@@ -122,7 +122,7 @@ test('a choice at home goes by what the account has by now, and leaves its needs
   market.needs.set('11', needs);
   await app.screen.getByText('Vios 2021').click();
   await app.button('Vision').click();
-  await app.answer('Phương tiện này không còn trong danh sách của bạn!');
+  await app.answer('Danh sách phương tiện của bạn đã thay đổi. Vui lòng chọn lại!');
   await app.button('Morning').click();
   await expect(app.screen.locator('summary')).toHaveText('Morning 2020');
   expect(mine()).toEqual([
@@ -130,6 +130,21 @@ test('a choice at home goes by what the account has by now, and leaves its needs
     ['Morning', true],
   ]);
   expect(market.needs.get('11')).toEqual(needs);
+
+  // The same where one chooses before going on.
+  await app.goTo('/selectvehicletype1');
+  await app.screen.getByText('Phương tiện của bạn', { exact: true }).click();
+  await expect(app.button('Morning')).toBeVisible();
+  market.garage.splice(
+    market.garage.findIndex(({ vehicle }) => vehicle[2]?.name === 'Morning'),
+    1,
+  );
+  await app.button('Tiếp tục').click();
+  await app.answer('Danh sách phương tiện của bạn đã thay đổi. Vui lòng chọn lại!');
+  await app.button('Vios').click();
+  await app.button('Tiếp tục').click();
+  await app.expectAt('/vehicleservice');
+  expect(mine()).toEqual([['Vios', true]]);
 });
 
 test('order and filter hold for all feeds, and a filter only once it is applied', async ({ app, sandbox }) => {
@@ -144,7 +159,7 @@ test('order and filter hold for all feeds, and a filter only once it is applied'
   const sheet = app.page.locator('ion-modal', { hasText: 'Bộ lọc nâng cao' });
   await sheet.getByRole('button', { name: 'Ưu đãi' }).click();
   await sheet.getByRole('button', { name: 'Hayaki' }).click();
-  await sheet.getByPlaceholder('Đến giá').pressSequentially('50k0,0x00');
+  await sheet.getByPlaceholder('Đến giá').pressSequentially('50k0x000');
   await expect(sheet.getByPlaceholder('Đến giá')).toHaveValue('500.000');
   await sheet.getByRole('button', { name: '4 sao' }).click();
   await sheet.getByRole('button', { name: 'Áp dụng' }).click();

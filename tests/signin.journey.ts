@@ -1,4 +1,7 @@
+import { vehiclesOf } from '../sandbox/rules/vehicles';
 import { CODE, DEAD_NUMBER } from '../sandbox/tables/people';
+import { vehicleNamed } from '../sandbox/tables/vehicles';
+import { isActive } from '../src/marketplace/vehicles/vehicles';
 import { type App, expect, signedIn, test } from './app';
 
 const roles = [
@@ -107,6 +110,27 @@ test('a buyer’s vehicles of device and account become one list', async ({ app,
   expect(JSON.parse(saved?.fields.serarr ?? '')).toEqual([vehicle(1, 0), vehicle(2, 1), vehicle(3, 0)]);
   expect(JSON.parse(saved?.fields.hashtag ?? '')).toEqual([{ id: 9, name: 'Lốp' }]);
   expect(await storedKey(app, 'service_nguoilienhe')).toBe(JSON.stringify(vehicle(3, 1)));
+});
+
+test('vehicles that a sign-in could not join stay on the phone, and reach the account with the next choice', async ({
+  app,
+  sandbox,
+}) => {
+  const [car, motorbike] = [vehicleNamed('Kia Morning 2020', 1), vehicleNamed('Honda Vision 2020')];
+  await app.open('/registerbuyer', { YourVehicles: [car, motorbike], service_nguoilienhe: car });
+  sandbox.trouble.set('get-list-your-vehicle.php', { fail: 0 });
+  await app.signIn('0912345678');
+  await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+  await app.goTo('/vehicleservice');
+  await app.screen.getByText('Morning 2020').click();
+  await app.button('Vision').click();
+  await expect(app.screen.locator('summary')).toHaveText('Vision 2020');
+  const mine = vehiclesOf(sandbox.market, '12').map(({ vehicle }) => [vehicle[2]?.name, isActive(vehicle)]);
+  expect(mine).toEqual([
+    ['Accent', false],
+    ['Morning', false],
+    ['Vision', true],
+  ]);
 });
 
 test('signing in over another account starts the app anew, and brings the pushes along', async ({ app, sandbox }) => {

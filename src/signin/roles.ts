@@ -5,7 +5,8 @@ import { stored } from '~/core/device/storage';
 import type { Role } from '~/core/screen/session';
 import { NETWORK_CALM } from '~/core/texts';
 import { workerHome } from '~/marketplace/profile/workerHome';
-import { mergeBuyerVehicles, registerPartnerAccount } from './buyer';
+import { joinBuyerVehicles } from '~/marketplace/vehicles/api';
+import { registerPartnerAccount } from './buyer';
 
 export interface SignedIn {
   id: string | number;
@@ -61,7 +62,7 @@ export const buyer: SignIn = {
       home: linknavigate ? `/${linknavigate}` : '/vehicleservice',
       settle: async () => {
         void registerPartnerAccount(phone, info.fullname, info.diachi);
-        await mergeBuyerVehicles(String(info.id));
+        await joinBuyerVehicles(String(info.id));
       },
     };
   },

@@ -9,7 +9,7 @@ import { useWork } from '~/core/screen/useWork';
 import { NETWORK_CALM } from '~/core/texts';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { WaitingTiles } from '~/marketplace/items/tiles';
-import { activateOfBuyer } from '~/marketplace/vehicles/api';
+import { activateOfBuyer, LIST_CHANGED } from '~/marketplace/vehicles/api';
 import { useStoredVehicles } from '~/marketplace/vehicles/useStoredVehicles';
 import {
   activateVehicle,
@@ -107,7 +107,7 @@ export function HomeFeeds({ home, start, kept }: Props) {
       }
       storeBackendVehicles(now);
       reloadHomeFeeds({ sort: undefined });
-      if (!isAmong(now, chosen)) void dialogs.message('Phương tiện này không còn trong danh sách của bạn!');
+      if (!isAmong(now, chosen)) void dialogs.message(LIST_CHANGED);
     });
 
   const scrollUp = () => setTimeout(() => top.current?.closest('ion-content')?.scrollToTop(500), 500);

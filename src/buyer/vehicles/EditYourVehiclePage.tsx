@@ -1,8 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { useEffect } from 'react';
-import { logFailure } from '~/core/backend/http';
 import { messageOf } from '~/core/backend/reply';
-import { tryAgain } from '~/core/backend/tryAgain';
 import { beginAnew, useVisit } from '~/core/screen/frame';
 import { back } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -42,12 +40,8 @@ export function EditYourVehiclePage() {
     } catch (error) {
       return dialogs.message(messageOf(error, 'Cập nhật thất bại. Vui lòng kiểm tra đường truyền internet!'));
     }
-    try {
-      // Orders take the plate from the device's copy.
-      await tryAgain(() => refreshStoredVehicles(buyer), [500, 2000]);
-    } catch (error) {
-      logFailure('The device keeps the former plate', error);
-    }
+    // Orders take the plate from the device's copy.
+    await refreshStoredVehicles(buyer);
     if (isHere()) await back('/yourvehicle', { vehicleID });
     else beginAnew('/yourvehicle');
   };

@@ -15,7 +15,7 @@ import { VehiclePositionMap } from '~/core/widgets/maps';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { PlaceAddressField } from '~/marketplace/places/PlaceAddressField';
 import { isPlaced, usePlaceSearch } from '~/marketplace/places/placeSearch';
-import { loadBuyerVehicles, saveBuyerVehicles } from '~/marketplace/vehicles/api';
+import { activateOfBuyer, LIST_CHANGED, loadBuyerVehicles } from '~/marketplace/vehicles/api';
 import {
   activateVehicle,
   activeOf,
@@ -72,14 +72,19 @@ export function SelectVehicleType1Page() {
 
   const goOn = async (isHere: () => boolean) => {
     const buyer = signedInId('buyer');
+    let now = vehicles;
     try {
-      if (buyer && active) await saveBuyerVehicles(buyer, vehicles, needs);
+      if (buyer && active) now = await activateOfBuyer(buyer, active, { needs, added });
     } catch {
       return dialogs.message(NETWORK_CALM);
     }
+    if (active && !isAmong(now, active)) {
+      garage.update((data) => ({ ...data, vehicles: now }));
+      return dialogs.message(LIST_CHANGED);
+    }
     if (garage.data) {
       storeHashtags(needs);
-      storeVehicles(vehicles, active ?? []);
+      storeVehicles(now, activeOf(now) ?? []);
       added = [];
     } else {
       // Nobody knows what the buyer has: what the device remembers is better than nothing.

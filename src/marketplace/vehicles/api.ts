@@ -1,6 +1,9 @@
 import { requestUrl } from '~/core/backend/client';
+import { logFailure } from '~/core/backend/http';
 import { accepted, dataOf, equals, Refused } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
+import { tryAgain } from '~/core/backend/tryAgain';
+import { forget, store, stored } from '~/core/device/storage';
 import {
   activateVehicle,
   activeOf,
@@ -8,8 +11,11 @@ import {
   type Hashtag,
   isAmong,
   storeBackendVehicles,
+  storedHashtags,
+  storedVehicles,
   storeHashtags,
   type Vehicle,
+  withRole,
 } from './vehicles';
 
 /** What the backend keeps of a buyer's vehicles and needs. */
@@ -18,15 +24,50 @@ export interface BuyerVehicles {
   hashtag: Hashtag[];
 }
 
-export async function loadBuyerVehicles(nguoilienhe: string): Promise<BuyerVehicles> {
+async function loadAccount(nguoilienhe: string): Promise<BuyerVehicles> {
   const data = dataOf(await requestUrl<Partial<BuyerVehicles>>('get-list-your-vehicle.php', 'post', { nguoilienhe }));
   if (!Array.isArray(data.yourVehicle)) throw new Refused({});
   return { yourVehicle: data.yourVehicle, hashtag: data.hashtag ?? [] };
 }
 
-/** Takes the device's copy anew from the backend, after a change that only that one knows of. */
+/** Holds whose sign-in hasn't joined the vehicles yet: until then, those of the device are nowhere else. */
+const Owed = 'vehicles_owed';
+
+/** Joins the vehicles and needs of this device with those of the account; afterwards both hold the same. */
+export async function joinBuyerVehicles(nguoilienhe: string): Promise<BuyerVehicles> {
+  store(Owed, nguoilienhe);
+  const [vehicles, hashtags] = [storedVehicles(), storedHashtags()];
+  const account = await loadAccount(nguoilienhe);
+  await saveBuyerVehicles(
+    nguoilienhe,
+    // The device's active vehicle stays the active one.
+    vehicles.length
+      ? [...vehicles, ...account.yourVehicle.map((vehicle) => withRole(vehicle, 0))]
+      : account.yourVehicle,
+    hashtags.length ? hashtags : account.hashtag,
+  );
+  const joined = await loadAccount(nguoilienhe);
+  storeHashtags(joined.hashtag);
+  storeBackendVehicles(joined.yourVehicle);
+  forget(Owed);
+  return joined;
+}
+
+/** What the account has, with what a sign-in on a bad network still owes it. */
+export const loadBuyerVehicles = (nguoilienhe: string): Promise<BuyerVehicles> =>
+  stored(Owed) === nguoilienhe ? joinBuyerVehicles(nguoilienhe) : loadAccount(nguoilienhe);
+
+/**
+ * Takes the device's copy anew from the backend, after a change that only that one knows of. The change is made, whether
+ * or not this succeeds.
+ */
 export async function refreshStoredVehicles(nguoilienhe: string): Promise<void> {
-  storeBackendVehicles((await loadBuyerVehicles(nguoilienhe)).yourVehicle);
+  try {
+    const { yourVehicle } = await tryAgain(() => loadBuyerVehicles(nguoilienhe), [500, 2000]);
+    storeBackendVehicles(yourVehicle);
+  } catch (error) {
+    logFailure('The device keeps its former vehicles', error);
+  }
 }
 
 /** Gives the backend the buyer's whole list, with the mark of the active vehicle. */
@@ -41,7 +82,7 @@ export const saveBuyerVehicles = (nguoilienhe: string, vehicles: Vehicle[], hash
         }),
       ),
     async () => {
-      const { yourVehicle, hashtag } = await loadBuyerVehicles(nguoilienhe);
+      const { yourVehicle, hashtag } = await loadAccount(nguoilienhe);
       const [wanted, active] = [activeOf(vehicles), activeOf(yourVehicle)];
       return (
         vehicles.every((vehicle) => isAmong(yourVehicle, vehicle)) &&
@@ -52,15 +93,31 @@ export const saveBuyerVehicles = (nguoilienhe: string, vehicles: Vehicle[], hash
     },
   );
 
+interface OwnChoice {
+  /** What the buyer needs, where that was chosen, too. */
+  needs?: Hashtag[];
+  /** New vehicles, of which the account may not know. */
+  added?: Vehicle[];
+}
+
 /**
  * Makes a vehicle the active one in the account's own list, which another phone may have changed, and gives that list.
  * What isn't there any more doesn't come back.
  */
-export async function activateOfBuyer(nguoilienhe: string, vehicle: Vehicle): Promise<Vehicle[]> {
+export async function activateOfBuyer(
+  nguoilienhe: string,
+  vehicle: Vehicle,
+  { needs, added = [] }: OwnChoice = {},
+): Promise<Vehicle[]> {
   const { yourVehicle, hashtag } = await loadBuyerVehicles(nguoilienhe);
-  const place = findVehicle(yourVehicle, vehicle);
-  const vehicles = place < 0 ? yourVehicle : activateVehicle(yourVehicle, place);
-  if (place >= 0) await saveBuyerVehicles(nguoilienhe, vehicles, hashtag);
-  storeHashtags(hashtag);
+  const known = [...yourVehicle, ...added.filter((one) => !isAmong(yourVehicle, one))];
+  const place = findVehicle(known, vehicle);
+  if (place < 0) return yourVehicle;
+  const vehicles = activateVehicle(known, place);
+  await saveBuyerVehicles(nguoilienhe, vehicles, needs ?? hashtag);
+  storeHashtags(needs ?? hashtag);
   return vehicles;
 }
+
+/** Said when the chosen one isn't in the list that came back: it may be gone, or have another plate. */
+export const LIST_CHANGED = 'Danh sách phương tiện của bạn đã thay đổi. Vui lòng chọn lại!';
