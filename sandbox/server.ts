@@ -71,7 +71,10 @@ function breakOff(response: ServerResponse): void {
   response.write('{', () => response.destroy());
 }
 
+/** The backend calls null whatever it has nothing of. */
+const jsonOf = (body: object) => JSON.stringify(body, (_, value) => value ?? null);
+
 function send(response: ServerResponse, body: object | string, type = 'application/json', status = 200): void {
   response.writeHead(status, { 'content-type': `${type}; charset=utf-8`, 'cache-control': 'no-store' });
-  response.end(typeof body === 'string' || body instanceof Uint8Array ? body : JSON.stringify(body));
+  response.end(typeof body === 'string' || body instanceof Uint8Array ? body : jsonOf(body));
 }

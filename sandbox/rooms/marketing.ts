@@ -53,7 +53,12 @@ const ads: Handler = (fields, market) => {
   const known = market.advertising.find((one) => one.provider === provider.id);
   if (!known) return done({});
   const data: Advertisement = {
-    ...{ is_ngansach: known.limited, sotien: known.money, ngaybatdau: known.first, ngayketthuc: known.last },
+    ...{
+      is_ngansach: known.limited,
+      sotien: known.money,
+      ngaybatdau: known.first,
+      ngayketthuc: known.last ?? undefined,
+    },
     is_khonggioihan: known.automatic,
     ...(provider.is_product
       ? { product: known.items.map((id) => ({ service_item_id: id })) }

@@ -24,7 +24,7 @@ function item(market: Market, { id, notice, role, seen }: NoticeRow): Notificati
   const about = orderById(market, String(order));
   return {
     ...{ id: notice, [keys[role]]: String(id), status_seen: seen ? '1' : '0' },
-    ...{ notification_category_id: categoryFor(role, order), banhang_id: order ?? null },
+    ...{ notification_category_id: categoryFor(role, order), banhang_id: order },
     ...{ is_product: about?.kind, bg_status: about?.stage },
     ...{ content: title, noidung: content, time: shownTime(written(new Date(time))) },
   };

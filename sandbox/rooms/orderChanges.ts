@@ -64,7 +64,7 @@ export const orderChanges: Room = {
       const order = orderById(market, banhang_id);
       if (!order || order.stage < 4) return refused();
       const { byBuyer, lydohuy, thoigianhuy } = endingOf(order);
-      const id_nguoilienhe = byBuyer ? order.buyer : null;
+      const id_nguoilienhe = byBuyer ? order.buyer : undefined;
       const info: CancelInfo = { lydohuy, id_nguoilienhe, date_cancel: thoigianhuy };
       return done([info]);
     },

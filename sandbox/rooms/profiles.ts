@@ -97,7 +97,7 @@ const avatar = (row: Provider | Staff | Shipper, path: string) =>
 const customer = (market: Market, buyer: Buyer): CustomerProfile => ({
   ...{ fullname: buyer.fullname, didong: buyer.phone, timestart: buyer.joined, uid: `uid-${buyer.phone}` },
   photo_url: buyer.photo && `${market.origin}/upload${buyer.photo}`,
-  ...{ email: buyer.about.email, gender: buyer.about.gender, ngaysinh: buyer.about.birthday || null },
+  ...{ email: buyer.about.email, gender: buyer.about.gender, ngaysinh: buyer.about.birthday || undefined },
   loaithanhtoan_id: buyer.paymentMethod ?? '',
   payment: paymentNames[buyer.paymentMethod ?? 0] ?? '',
 });
@@ -110,7 +110,7 @@ const shop = ({ name, files, phone, address, lat, lng, about }: Provider): ShopP
 });
 
 const worker = (market: Market, row: Provider | Staff): RepairworkerProfile => ({
-  ...{ image: personOf(market, row.id)?.avatar ?? null, hoten: row.name, sdt: row.phone, email: row.about.email },
+  ...{ image: personOf(market, row.id)?.avatar, hoten: row.name, sdt: row.phone, email: row.about.email },
   ...{ loaihinh_id: String(row.about.kind), shop_name: row.about.company, masothue: row.about.taxCode },
   ...{ diachi: row.address, lat: row.lat, lng: row.lng, is_online: row.about.offline },
 });

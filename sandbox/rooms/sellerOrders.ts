@@ -59,7 +59,7 @@ const ending =
     if (!order || !(stage === 5 ? isCancelled(order) : order.stage === stage)) return refused();
     order.seen.provider = true;
     const { byBuyer, ...facts } = endingOf(order);
-    const info: CancelInfo = { ...facts, id_nguoilienhe: byBuyer ? order.buyer : null };
+    const info: CancelInfo = { ...facts, id_nguoilienhe: byBuyer ? order.buyer : undefined };
     if (stage === 5) return done(info);
     const { tongtiensanpham, phivanchuyen } = providerFees(order);
     const refund: SellerRefundDetail = { ...info, tongtiensanpham, phivanchuyen, price_service: addOnsOf(order) };

@@ -63,7 +63,7 @@ function factsIn(market: Market, sent: Fields) {
       .map((row) => ({
         id: market.nextId(),
         variant_name: row.productVariantChildName,
-        variant_price: Number(row.productVariantChildValue) || null,
+        variant_price: Number(row.productVariantChildValue) || undefined,
       })),
   };
 }

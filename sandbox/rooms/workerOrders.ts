@@ -72,7 +72,7 @@ const ending =
     if (!order || !(stage === 5 ? isCancelled(order) : order.stage === stage)) return refused();
     order.seen.provider = true;
     const { byBuyer, ...facts } = endingOf(order);
-    const info: WorkerCancelInfo = { ...facts, id_thosuachua: byBuyer ? null : order.assigned || order.provider };
+    const info: WorkerCancelInfo = { ...facts, id_thosuachua: byBuyer ? undefined : order.assigned || order.provider };
     return done(info);
   };
 

@@ -39,5 +39,5 @@ export function saveVoucher(market: Market, buyer: string | undefined, voucher: 
 export const vouchersFor = (market: Market, shop: number | string, buyer: string | undefined) =>
   shopVouchers(market, shop).map((voucher) => ({
     ...voucher,
-    nguoilienhe_id: isSaved(market, buyer, voucher.id) ? buyer : null,
+    nguoilienhe_id: isSaved(market, buyer, voucher.id) ? buyer : undefined,
   }));

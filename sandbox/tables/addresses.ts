@@ -3,7 +3,7 @@ import type { AddressParts } from '../../src/buyer/addresses/regions';
 
 /** What an address from the map has of these. */
 export const noParts: AddressParts = {
-  ...{ address: null, province_id: '0', province_name: '', district_id: '0', district_name: '' },
+  ...{ province_id: '0', province_name: '', district_id: '0', district_name: '' },
   ...{ ward_id: '0', ward_name: '' },
 };
 

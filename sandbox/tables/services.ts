@@ -10,7 +10,7 @@ export interface Service extends Offered {
   /** The days of the week on which it is done; 0 is Sunday. */
   workdays: number[];
   files: { id: number; files: string; is_video: 0 | 1 }[];
-  variants: { id: number; variant_name: string; variant_price: number | null }[];
+  variants: { id: number; variant_name: string; variant_price?: number }[];
   /** When it is to be done again: the id of a rebook option. */
   reset_time: number;
   phivanchuyen: number;

@@ -1,5 +1,5 @@
 import { get } from '~/core/backend/client';
-import { dataOf } from '~/core/backend/reply';
+import { rowsOf } from '~/core/backend/reply';
 
 /** A courier's own profile. Numbers may arrive as text, and what is missing as "null". */
 export interface ShipperProfile {
@@ -16,7 +16,7 @@ export interface ShipperProfile {
 }
 
 export const loadShipperProfile = async (ShipID: string | null): Promise<ShipperProfile | undefined> =>
-  dataOf(await get<ShipperProfile[]>({ func: 'ginfoshipbyid', ShipID }))[0];
+  rowsOf(await get<ShipperProfile[]>({ func: 'ginfoshipbyid', ShipID }))[0];
 
 /** What was told of a person; nothing where the backend wrote that there is nothing. */
 export const told = (text: string | undefined): string => (text && text !== 'null' ? text : '');

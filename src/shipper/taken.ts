@@ -1,5 +1,5 @@
 import { get } from '~/core/backend/client';
-import { dataOf, equals, isSet } from '~/core/backend/reply';
+import { equals, isSet, rowsOf } from '~/core/backend/reply';
 import { signedInId } from '~/core/screen/session';
 import type { OrderStage } from '~/marketplace/orders/records';
 
@@ -14,7 +14,7 @@ export const COLLEAGUES = 'Không tìm thấy đơn hàng. Vui lòng thử lại
 /** Who brings an order, and how far it is; undefined when there is no such order. */
 export async function loadTaken(banhang_id: string | undefined): Promise<Taken | undefined> {
   type Row = Pick<Taken, 'status'> & { shipper_id: number | string };
-  const [order] = dataOf(await get<Row[]>({ func: 'checkreceivedshipper', banhang_id }));
+  const [order] = rowsOf(await get<Row[]>({ func: 'checkreceivedshipper', banhang_id }));
   if (!order) return undefined;
   const { shipper_id, status } = order;
   return {

@@ -19,7 +19,7 @@ import { useProfile } from './useProfile';
 const genders = { '1': 'Nam', '2': 'Nữ', '3': 'Khác' };
 
 /** The calendar's own form of a day that another screen has stored as "05/03/1990". */
-const isoDay = (text: string | null) => written(text).replace(/^(\d\d)\/(\d\d)\/(\d{4})$/, '$3-$2-$1');
+const isoDay = (text: string | undefined) => written(text).replace(/^(\d\d)\/(\d\d)\/(\d{4})$/, '$3-$2-$1');
 
 /** The account at its shortest: who it is, and what can be changed on the spot. */
 export function Tab51Page() {

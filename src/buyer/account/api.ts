@@ -1,5 +1,5 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals } from '~/core/backend/reply';
+import { accepted, dataOf, equals, rowsOf } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import type { PaymentMethod } from '../ordering/paymentMethods';
 
@@ -12,7 +12,7 @@ export interface CustomerProfile {
   timestart: string;
   email: string;
   gender: string;
-  ngaysinh: string | null;
+  ngaysinh?: string;
   loaithanhtoan_id: number | string;
   /** The name of the usual way to pay. */
   payment: string;
@@ -30,4 +30,4 @@ export const saveUsualPayment = (nguoilienhe: string | null, payment_id: Payment
   );
 
 export const loadContent = async (flag: number): Promise<string | undefined> =>
-  dataOf(await get<{ content: string }[]>({ func: 'general', flag }))[0]?.content;
+  rowsOf(await get<{ content: string }[]>({ func: 'general', flag }))[0]?.content;

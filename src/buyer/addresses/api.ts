@@ -1,5 +1,5 @@
 import { get, type Params, post, requestUrl } from '~/core/backend/client';
-import { accepted, answered, dataOf, equals } from '~/core/backend/reply';
+import { accepted, answered, dataOf, equals, rowsOf } from '~/core/backend/reply';
 import { sure, sureGone } from '~/core/backend/sure';
 import { changing } from '~/marketplace/editor/changing';
 import type { Edited } from '~/marketplace/editor/EditorScreen';
@@ -33,7 +33,7 @@ export async function loadDefaultAddress(nguoilienhe: string): Promise<DeliveryA
 
 /** The one with the id, or none: only an accepted answer proves that, or that an address has no position. */
 const findAddress = async (id: DeliveryAddress['id']): Promise<DeliveryAddress[]> =>
-  dataOf(await get<DeliveryAddress[]>({ func: 'gdeliveryadressbyid', id }));
+  rowsOf(await get<DeliveryAddress[]>({ func: 'gdeliveryadressbyid', id }));
 
 export const isAddressGone = async (id: DeliveryAddress['id']): Promise<boolean> =>
   (await findAddress(id)).length === 0;

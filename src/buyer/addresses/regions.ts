@@ -20,7 +20,7 @@ export interface Region {
 /** An address in parts, as it is typed without a map. Each name belongs to the id beside it. */
 export interface AddressParts {
   /** Number and street. An address from the map may have neither, nor anything of the others. */
-  address: string | null;
+  address?: string;
   province_id: Id;
   province_name: string;
   district_id: Id;

@@ -1,5 +1,5 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals, Refused, type Reply } from '~/core/backend/reply';
+import { accepted, equals, Refused, type Reply, rowsOf } from '~/core/backend/reply';
 import { sure, sureGone } from '~/core/backend/sure';
 import type { Choice } from '../times/pickDayAndSlot';
 import { linesOf } from './chosen';
@@ -9,14 +9,14 @@ type Id = number | string;
 
 /** The buyer's whole cart. */
 export const loadCart = async (nguoilienhe: string | null): Promise<CartGroup[]> =>
-  accepted(await requestUrl<CartGroup[]>('cart_info.php', 'post', { nguoilienhe })).data ?? [];
+  rowsOf(await requestUrl<CartGroup[]>('cart_info.php', 'post', { nguoilienhe }));
 
 const loadLine = async (id: Id, nguoilienhe: string | null): Promise<CartLine | undefined> =>
   linesOf(await loadCart(nguoilienhe)).find((line) => equals(line.id, id));
 
 /** A line's quantity as it is now: another device may have changed it. */
 export async function loadQuantity(id_cart: Id): Promise<number> {
-  const [line] = dataOf(await get<{ soluong: Id }[]>({ func: 'gsoluongsvbyid', id_cart }));
+  const [line] = rowsOf(await get<{ soluong: Id }[]>({ func: 'gsoluongsvbyid', id_cart }));
   if (!line) throw new Refused({});
   return Number(line.soluong);
 }
@@ -43,10 +43,10 @@ export const deleteLine = (id_cart: Id, nguoilienhe: string | null): Promise<voi
   );
 
 export const loadVariants = async (service_item_id: Id | undefined) =>
-  dataOf(await get<{ id: Id; product_code: string; soluong: Id }[]>({ func: 'gservicecapacity', service_item_id }));
+  rowsOf(await get<{ id: Id; product_code: string; soluong: Id }[]>({ func: 'gservicecapacity', service_item_id }));
 
 export const loadAddOns = async (service_item_id: Id | undefined) =>
-  dataOf(await get<{ id: Id; services_name: string }[]>({ func: 'gServicesOtherbysiID', service_item_id }));
+  rowsOf(await get<{ id: Id; services_name: string }[]>({ func: 'gServicesOtherbysiID', service_item_id }));
 
 /** The line into which the changed one fell because it now holds the same; undefined when it stayed a line of its own. */
 function mergedInto({ status, message, data }: Reply<{ id?: Id }>): Id | undefined {

@@ -41,8 +41,8 @@ export interface CartLine {
 
   // Services
   image?: string;
-  calendar_id?: number | string | null;
-  timing_id?: number | string | null;
+  calendar_id?: number | string;
+  timing_id?: number | string;
   delivery_time?: string;
   delivery_name?: string;
   /** 1: the chosen slot is over. */

@@ -1,5 +1,5 @@
 import { type Params, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, Refused } from '~/core/backend/reply';
+import { accepted, dataOf } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import type { Page } from '~/core/screen/usePagedList';
 import type { ProductCard, ServiceCard } from '~/marketplace/items/records';
@@ -12,9 +12,7 @@ export type LoadGoods<Item> = (what: Params, wanted: Wanted) => Promise<Page<Ite
 
 async function ask<Item>(script: string, params: Params, key: 'products' | 'Service'): Promise<Page<Item>> {
   const data = dataOf(await requestUrl<Record<string, unknown>>(script, 'post', params));
-  const items = data[key];
-  if (!Array.isArray(items)) throw new Refused({});
-  return { items, total: data.total as Page<Item>['total'] };
+  return { items: (data[key] ?? []) as Item[], total: data.total as Page<Item>['total'] };
 }
 
 const paged =

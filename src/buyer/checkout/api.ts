@@ -1,5 +1,5 @@
 import { type Params, requestUrl } from '~/core/backend/client';
-import { accepted, equals, Refused, unlessRefused } from '~/core/backend/reply';
+import { accepted, equals, Refused, rowsOf, unlessRefused } from '~/core/backend/reply';
 import { marketTime } from '~/core/format/dates';
 import type { CreatedOrder } from '~/marketplace/orders/created';
 import { loadDistance, type Place } from '~/marketplace/places/distance';
@@ -78,7 +78,7 @@ export async function estimateGroupDelivery(content: CheckoutContent): Promise<C
 }
 
 const loadLines = async (ids: CartLine['id'][]): Promise<CartGroup[]> =>
-  accepted(await requestUrl<CartGroup[]>('cart_info.php', 'post', { cart_id: JSON.stringify(ids) })).data ?? [];
+  rowsOf(await requestUrl<CartGroup[]>('cart_info.php', 'post', { cart_id: JSON.stringify(ids) }));
 
 /** Loads what the cart handed over. Refused when there is nothing of it. */
 export async function loadCheckout(

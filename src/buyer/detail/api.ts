@@ -21,8 +21,8 @@ interface OthersWanted {
 /** Products for the buyer's vehicle beside the one, or the service, that is being looked at. */
 export async function loadOtherProducts(wanted: OthersWanted): Promise<Page<ProductCard>> {
   const { id, vehicle, position, limit, offset } = wanted;
-  const { products, total } = dataOf(
-    await requestUrl<{ products: ProductCard[]; total: number | string }>('List-service-other.php', 'post', {
+  const { products = [], total } = dataOf(
+    await requestUrl<{ products?: ProductCard[]; total: number | string }>('List-service-other.php', 'post', {
       ...{ status: 0, id, service_arr: JSON.stringify(vehicle), limit, offset },
       ...position,
     }),

@@ -1,5 +1,5 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals } from '~/core/backend/reply';
+import { accepted, dataOf, equals, rowsOf } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import { signedInId } from '~/core/screen/session';
 import type { Page } from '~/core/screen/usePagedList';
@@ -7,7 +7,7 @@ import type { ProductCard } from '~/marketplace/items/records';
 import type { FilterEntry } from '~/marketplace/vehicles/vehicles';
 
 export const loadSavedFilter = async (nguoilienhe: string): Promise<FilterEntry[]> =>
-  dataOf(await get<FilterEntry[]>({ func: 'gmyserviceOfNguoilienhe', nguoilienhe }));
+  rowsOf(await get<FilterEntry[]>({ func: 'gmyserviceOfNguoilienhe', nguoilienhe }));
 
 export const saveFilter = (nguoilienhe: string, filter: FilterEntry[]): Promise<unknown> =>
   sure<unknown>(

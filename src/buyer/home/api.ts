@@ -1,5 +1,5 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { answered, dataOf } from '~/core/backend/reply';
+import { answered, dataOf, rowsOf } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import { typedNumber } from '~/core/format/numbers';
 import { signedInId } from '~/core/screen/session';
@@ -108,10 +108,10 @@ export interface TypedHashtag extends Hashtag {
 
 /** Every hashtag of the marketplace, for a search field. */
 export const loadAllHashtags = async (): Promise<TypedHashtag[]> =>
-  dataOf(await get<TypedHashtag[]>({ func: 'gAllcombohash' }));
+  rowsOf(await get<TypedHashtag[]>({ func: 'gAllcombohash' }));
 
 export const loadHashtagsOfType = async (type: HashtagType): Promise<TypedHashtag[]> =>
-  dataOf(await get<TypedHashtag[]>({ func: 'gcombohashbytype', type }));
+  rowsOf(await get<TypedHashtag[]>({ func: 'gcombohashbytype', type }));
 
 export interface VehicleProductCategory {
   id: number | string;
@@ -143,7 +143,7 @@ export interface HomeBanner {
 }
 
 export const loadBanners = async (): Promise<HomeBanner[]> =>
-  dataOf(await requestUrl<HomeBanner[]>('ListBanner.php', 'post', { status: 0 }));
+  rowsOf(await requestUrl<HomeBanner[]>('ListBanner.php', 'post', { status: 0 }));
 
 export interface FavouriteCard extends ProductCard {
   /** Anything but 0: the buyer has marked it. */

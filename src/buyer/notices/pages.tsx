@@ -23,8 +23,8 @@ const settings: NoticeSettings = {
   role: 'buyer',
   header: 'Thông Báo',
   async load(nguoilienhe, page) {
-    const { notif, total } = dataOf(
-      await requestUrl<{ notif: NotificationItem[]; total: number | string }>('NotificationList.php', 'post', {
+    const { notif = [], total } = dataOf(
+      await requestUrl<{ notif?: NotificationItem[]; total: number | string }>('NotificationList.php', 'post', {
         nguoilienhe,
         ...page,
       }),

@@ -1,5 +1,5 @@
 import { get, type Params, post, requestUrl } from '~/core/backend/client';
-import { accepted, answered, dataOf } from '~/core/backend/reply';
+import { accepted, answered, dataOf, rowsOf } from '~/core/backend/reply';
 import type { ItemKind, OrderCounts, OrderLine, OrderStage, OrderTab } from '~/marketplace/orders/records';
 
 type Id = number | string;
@@ -78,7 +78,7 @@ export interface BuyerOrderDetail {
   /** The buyer's note. */
   mota?: string;
   /** What a voucher took off, in đồng. */
-  voucher?: { muc_gia_km: Id } | '' | null;
+  voucher?: { muc_gia_km: Id } | '';
   sotien: Id;
   service?: OrderLine[];
 }
@@ -112,17 +112,17 @@ export const cancelOrder = async (fields: Params): Promise<string | undefined> =
   accepted(await requestUrl<string>('Cancel-Order.php', 'post', fields)).data || undefined;
 
 export const loadCancelReasons = async (): Promise<string[]> =>
-  dataOf(await get<{ reason: string }[]>({ func: 'gReasonCancelOrder' })).map(({ reason }) => reason);
+  rowsOf(await get<{ reason: string }[]>({ func: 'gReasonCancelOrder' })).map(({ reason }) => reason);
 
 /** Who ended an order, why and when. Without an id it was the seller. */
 export interface CancelInfo {
   lydohuy?: string;
-  id_nguoilienhe?: Id | null;
+  id_nguoilienhe?: Id;
   date_cancel?: string;
 }
 
 export const loadCancelInfo = async (banhang_id: string): Promise<CancelInfo | undefined> =>
-  dataOf(await get<CancelInfo[]>({ func: 'GreasonCancelbybanhang', banhang_id }))[0];
+  rowsOf(await get<CancelInfo[]>({ func: 'GreasonCancelbybanhang', banhang_id }))[0];
 
 /** `ngdk` is "HH:mm, DD/MM/YYYY". */
 export async function changeDeliveryTime(banhang_id: Id, ngdk: string): Promise<void> {

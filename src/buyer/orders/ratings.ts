@@ -11,7 +11,7 @@ export interface RatingPreviewItem {
   imageCourse?: string;
   title: string;
   detail?: { product_code?: string; services_name?: string }[];
-  dadanhgia?: Id | null;
+  dadanhgia?: Id;
 }
 
 /** Who had a part in an order: its shop, its repair worker, its courier. */

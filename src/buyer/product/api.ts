@@ -32,7 +32,7 @@ export interface ProductInfo {
   /** 0 in stock; anything else, also nothing, is sold out. */
   role?: number | string;
   /** Anything but 0 and nothing: the buyer has marked it. */
-  favourite?: number | string | null;
+  favourite?: number | string;
   nhacungcap_id: number | string;
   tennhacungcap: string;
   /** The shop's picture. */

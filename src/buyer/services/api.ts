@@ -1,5 +1,5 @@
 import { get, type Params, post, requestUrl } from '~/core/backend/client';
-import { accepted, answered, dataOf, equals, Refused, succeeded } from '~/core/backend/reply';
+import { accepted, answered, dataOf, equals, Refused, rowsOf, succeeded } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import type { CreatedOrder } from '~/marketplace/orders/created';
 import { addOnce, type CartBefore } from '../addToCart';
@@ -103,7 +103,7 @@ export interface Contact {
 }
 
 export async function loadContact(id: string): Promise<Contact> {
-  const [contact] = dataOf(await get<Contact[]>({ func: 'ginfoCustomerbyid', id }));
+  const [contact] = rowsOf(await get<Contact[]>({ func: 'ginfoCustomerbyid', id }));
   if (!contact) throw new Refused({});
   return contact;
 }

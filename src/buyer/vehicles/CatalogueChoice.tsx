@@ -24,7 +24,7 @@ interface Props {
 /** One level of the vehicle catalogue, to search in and to choose from. */
 export function CatalogueChoice({ entry, hint, nodes, first, chosen, onChoose, children }: Props) {
   const [text, setText] = useVisitState(entry, '');
-  const found = nodes.filter(({ name }) => name.toLowerCase().includes(text.toLowerCase()));
+  const found = nodes.filter(({ name = '' }) => name.toLowerCase().includes(text.toLowerCase()));
   const options = first && nodes.length ? [first, ...found] : found;
   const markOf = ({ id }: VehicleCatalogueNode) => {
     if (chosen === undefined) return <Icon icon={chevronForward} className="muted" />;

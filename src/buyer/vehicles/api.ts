@@ -1,5 +1,5 @@
 import { requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals } from '~/core/backend/reply';
+import { accepted, dataOf, equals, rowsOf } from '~/core/backend/reply';
 import { sure, sureGone } from '~/core/backend/sure';
 import type { CategoryTile } from '~/marketplace/items/CategoryGrid';
 import type { VehicleCatalogueNode } from '~/marketplace/vehicles/catalogue';
@@ -58,7 +58,7 @@ export interface VehicleRecord {
 }
 
 export const loadVehicles = async (nguoilienhe: string): Promise<VehicleRecord[]> =>
-  accepted(await requestUrl<VehicleRecord[]>('List-vehicle.php', 'post', { nguoilienhe })).data ?? [];
+  rowsOf(await requestUrl<VehicleRecord[]>('List-vehicle.php', 'post', { nguoilienhe }));
 
 export const deleteVehicle = (vehicleID: VehicleRecord['id'], nguoilienhe: string): Promise<void> =>
   sureGone(
@@ -86,7 +86,7 @@ export async function loadUsedProducts(nguoilienhe: string, vehicle: Vehicle): P
   interface Row extends Pick<CategoryTile, 'id' | 'name'> {
     imgicon: string;
   }
-  const rows = dataOf(await usedFor<Row>('list-used-product.php', nguoilienhe, vehicle));
+  const rows = rowsOf(await usedFor<Row>('list-used-product.php', nguoilienhe, vehicle));
   return rows.map(({ id, name, imgicon: picture }) => ({ id, name, picture }));
 }
 
@@ -96,6 +96,6 @@ export async function loadUsedServices(nguoilienhe: string, vehicle: Vehicle): P
     services_name: string;
     icon: string;
   }
-  const rows = dataOf(await usedFor<Row>('list-used-services-orther.php', nguoilienhe, vehicle));
+  const rows = rowsOf(await usedFor<Row>('list-used-services-orther.php', nguoilienhe, vehicle));
   return rows.map(({ id, services_name: name, icon: picture }) => ({ id, name, picture }));
 }

@@ -34,6 +34,6 @@ const inParagraphs = (text: string): string =>
   isFormatted(text) || !/\n/.test(text) ? text : text.replace(/.+/g, '<p>$&</p>');
 
 /** Stored HTML made fit to show: its formatting, pictures, links and videos, and nothing that acts. */
-export const ConvertHTML = (html: string | null | undefined): { __html: string } => ({
+export const ConvertHTML = (html: string | undefined): { __html: string } => ({
   __html: purifier.sanitize(inParagraphs(html ?? ''), { ALLOWED_TAGS: tags, ALLOWED_ATTR: attributes }),
 });

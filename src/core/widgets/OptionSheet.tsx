@@ -36,7 +36,7 @@ export function OptionSheet(props: SheetProps) {
   const field = useRef<HTMLInputElement>(null);
   const wanted = filters ? text.trim().toLowerCase() : '';
   const looked: boolean[] = [];
-  const options = children((name) => {
+  const options = children((name = '') => {
     const fits = name.toLowerCase().includes(wanted);
     looked.push(fits);
     return fits;

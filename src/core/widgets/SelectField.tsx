@@ -14,7 +14,7 @@ interface Props {
   /** Shown while nothing is chosen, and over the options. */
   placeholder: string;
   options: Option[];
-  value: Value | null | undefined;
+  value?: Value;
   onPick: (value: string) => void;
   /** Asks for the options again when there are none to choose from. */
   onEmpty?: () => void;

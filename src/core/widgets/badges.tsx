@@ -6,7 +6,7 @@ import './widgets.css';
 
 interface CartBadgeProps {
   /** How many goods are in the cart. */
-  Numcart?: number | string | null;
+  Numcart?: number | string;
   /** With it the badge is a button; without it the caller wraps it in a control of its own. */
   onClick?: () => void;
   label?: string;

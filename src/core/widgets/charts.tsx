@@ -4,9 +4,9 @@ import './widgets.css';
 
 interface BarProps {
   /** There are none before the first reply, nor in every reply. */
-  DataLabel: string[] | null | undefined;
+  DataLabel?: string[];
   /** One for each label, as the backend sends them. */
-  DataSales: (number | string)[] | null | undefined;
+  DataSales?: (number | string)[];
 }
 
 interface LineProps extends BarProps {

@@ -10,7 +10,7 @@ type Id = number | string;
 export interface BankAccount {
   id: Id;
   /** Who holds it. Not every dossier tells that. */
-  account_name: string | null;
+  account_name?: string;
   account_number: string;
   account_bank_id: Id;
   /** The bank's. */

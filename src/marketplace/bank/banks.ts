@@ -1,5 +1,5 @@
 import { get } from '~/core/backend/client';
-import { dataOf } from '~/core/backend/reply';
+import { rowsOf } from '~/core/backend/reply';
 
 /** A bank that an account can belong to. */
 export interface BankOption {
@@ -16,4 +16,4 @@ export const bankTitle = ({ short_name, name }: Named): string => `( ${short_nam
 /** "(X) Y" */
 export const tightBankTitle = ({ short_name, name }: Named): string => `(${short_name}) ${name}`;
 
-export const loadBanks = async (): Promise<BankOption[]> => dataOf(await get<BankOption[]>({ func: 'gComboBank' }));
+export const loadBanks = async (): Promise<BankOption[]> => rowsOf(await get<BankOption[]>({ func: 'gComboBank' }));

@@ -1,5 +1,5 @@
 import { get } from '~/core/backend/client';
-import { dataOf } from '~/core/backend/reply';
+import { rowsOf } from '~/core/backend/reply';
 
 type Id = number | string;
 
@@ -22,6 +22,6 @@ export interface ProvinceOption {
   title: string;
 }
 
-export const loadBusinessTypes = async () => dataOf(await get<BusinessType[]>({ func: 'gcombobusiness' }));
-export const loadCountries = async () => dataOf(await get<CountryOption[]>({ func: 'gcombocountry' }));
-export const loadProvinces = async () => dataOf(await get<ProvinceOption[]>({ func: 'gComboProvince' }));
+export const loadBusinessTypes = async () => rowsOf(await get<BusinessType[]>({ func: 'gcombobusiness' }));
+export const loadCountries = async () => rowsOf(await get<CountryOption[]>({ func: 'gcombocountry' }));
+export const loadProvinces = async () => rowsOf(await get<ProvinceOption[]>({ func: 'gComboProvince' }));

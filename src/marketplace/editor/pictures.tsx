@@ -20,7 +20,7 @@ export interface StoredMedia {
 /** The pictures of what is edited. Both changes are made at once, whether or not the form is saved. */
 export interface StoredPictures {
   /** As a path; empty for none. */
-  avatar: string | null | undefined;
+  avatar?: string;
   media: StoredMedia[];
   replaceAvatar: (picture: string) => Promise<unknown>;
   removeMedia: (item: StoredMedia) => Promise<unknown>;

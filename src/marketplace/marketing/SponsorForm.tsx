@@ -26,7 +26,7 @@ export interface Advertisement {
   is_ngansach?: Count;
   sotien?: Count;
   ngaybatdau?: string;
-  ngayketthuc?: string | null;
+  ngayketthuc?: string;
   /** 1 while the market chooses the words by itself. */
   is_khonggioihan?: Count;
   product?: { service_item_id: Count }[];

@@ -1,7 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { useState } from 'react';
 import { get } from '~/core/backend/client';
-import { dataOf, equals, Refused } from '~/core/backend/reply';
+import { equals, Refused, rowsOf } from '~/core/backend/reply';
 import { formatPrice, wholeNumber } from '~/core/format/numbers';
 import { useSignedInId } from '~/core/screen/session';
 import { useSheet } from '~/core/screen/sheet';
@@ -62,7 +62,7 @@ export const storedScopes = [
   { value: '0', text: 'Voucher sản phẩm' },
 ];
 
-export const loadDiscountTypes = async () => dataOf(await get<DiscountType[]>({ func: 'gListVoucherTypeValue' }));
+export const loadDiscountTypes = async () => rowsOf(await get<DiscountType[]>({ func: 'gListVoucherTypeValue' }));
 
 const digits = (text: string) => text.replace(/\D/g, '');
 const percentage = (text: string) => (/^\d+([.,]\d+)?$/.test(text.trim()) ? text.trim().replace(',', '.') : '');

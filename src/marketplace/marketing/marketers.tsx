@@ -39,7 +39,7 @@ export const marketers: Record<'seller' | 'worker', Marketer> = {
     hub: '/sellerstoremanager',
     unit: 'sản phẩm',
     loadItems: async (sellerID) =>
-      dataOf(await get<Row[]>({ func: 'gListProductSeller', sellerID })).map(
+      rowsOf(await get<Row[]>({ func: 'gListProductSeller', sellerID })).map(
         ({ id = '', title = '', price = '', imageCourse, count }) => ({
           id,
           name: title,
@@ -55,7 +55,7 @@ export const marketers: Record<'seller' | 'worker', Marketer> = {
     hub: '/repairworkerstoremanager',
     unit: 'dịch vụ',
     loadItems: async (repairworkerID) =>
-      dataOf(await get<Row[]>({ func: 'gListServiceRepairworker', repairworkerID })).map(
+      rowsOf(await get<Row[]>({ func: 'gListServiceRepairworker', repairworkerID })).map(
         ({ id = '', name = '', price = '', image }) => ({ id, name, price, picture: image }),
       ),
   },

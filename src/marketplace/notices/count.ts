@@ -1,5 +1,5 @@
 import { get } from '~/core/backend/client';
-import { dataOf } from '~/core/backend/reply';
+import { rowsOf } from '~/core/backend/reply';
 import { type Role, useSignedInId } from '~/core/screen/session';
 import { useRecord } from '~/core/screen/useRecord';
 
@@ -24,7 +24,7 @@ export const unread = {
 } satisfies Record<Role, Counter>;
 
 export const loadCount = async ({ func, idField, total }: Counter, id: string | null): Promise<Count | undefined> =>
-  dataOf(await get<Record<string, Count>[]>({ func, [idField]: id }))[0]?.[total];
+  rowsOf(await get<Record<string, Count>[]>({ func, [idField]: id }))[0]?.[total];
 
 /**
  * Asked for again whenever `revision` changes: usually with each entry of a screen, whose first number, 0, asks for

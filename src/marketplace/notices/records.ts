@@ -1,5 +1,5 @@
 import { get, post } from '~/core/backend/client';
-import { dataOf, equals, isSet } from '~/core/backend/reply';
+import { equals, isSet, rowsOf } from '~/core/backend/reply';
 import { link } from '~/core/screen/navigation';
 import type { Role } from '~/core/screen/session';
 
@@ -19,7 +19,7 @@ export interface NotificationItem {
   /** 1 general, 2 about an order, 3 and more of other kinds. */
   notification_category_id: Id;
   /** The order that it is about, where there is one. */
-  banhang_id?: Id | null;
+  banhang_id?: Id;
   /** What was ordered, and how far that is now. */
   is_product?: Id;
   bg_status?: Id;
@@ -61,4 +61,4 @@ export const wholeNotice = ({ id, notification_category_id }: NotificationItem):
   equals(notification_category_id, 1) ? link('/notificationdetail1', { id }) : undefined;
 
 export const loadNotice = async (id: string): Promise<NotificationItem | undefined> =>
-  dataOf(await get<NotificationItem[]>({ func: 'gDetailNotifById', id }))[0];
+  rowsOf(await get<NotificationItem[]>({ func: 'gDetailNotifById', id }))[0];

@@ -17,7 +17,7 @@ export interface MoneyRow {
   parts?: MoneyRow[];
 }
 
-export const deduction = (value: number | string | null | undefined): string => `-\u00a0${inDong(value)}`;
+export const deduction = (value: number | string | undefined): string => `-\u00a0${inDong(value)}`;
 
 const ownNotes = {
   fixed: 'Phí cố định (theo ngành hàng) 5.5% tính trên (giá bán - KM)',

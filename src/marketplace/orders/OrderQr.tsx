@@ -8,9 +8,9 @@ import './orders.css';
 
 interface Props {
   /** The stored picture's whole address. */
-  qrcode?: string | null;
+  qrcode?: string;
   /** The order's code, from which the picture is drawn where none is stored. Empty while it isn't known yet. */
-  code?: string | number | null;
+  code?: string | number;
 }
 
 /** What a courier or a repair worker scans to take an order over. */
@@ -26,7 +26,7 @@ export function OrderQr({ qrcode, code }: Props) {
       });
   }, [code]);
   const own = drawn?.code === code ? drawn?.picture : undefined;
-  const fallback = code === undefined || code === null ? sampleQrImage : own;
+  const fallback = code === undefined ? sampleQrImage : own;
   if (!qrcode && !fallback) return <span className="picture order-qr" />;
   return <Picture className="order-qr" src={qrcode ?? undefined} fallback={fallback} alt="Mã QR" />;
 }

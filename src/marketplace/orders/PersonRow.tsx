@@ -9,11 +9,11 @@ import './orders.css';
 
 interface Props {
   /** The stored file. */
-  picture?: string | null;
+  picture?: string;
   /** What the person is in this order. */
   label: string;
-  name?: string | null;
-  phone?: string | number | null;
+  name?: string;
+  phone?: string | number;
   /** In place of the control that calls. */
   end?: ReactNode;
 }
@@ -31,7 +31,7 @@ export const PersonRow = ({ picture, label, name, phone, end }: Props) => (
 );
 
 /** A name with a capital for each of its words, however it was typed. */
-export const PersonName = ({ of }: { of: string | null | undefined }) => <span className="person-name">{of}</span>;
+export const PersonName = ({ of }: { of: string | undefined }) => <span className="person-name">{of}</span>;
 
 /** Dials a number; nothing where there is none to read. */
 export function CallLink({ name, phone }: Pick<Props, 'name' | 'phone'>) {

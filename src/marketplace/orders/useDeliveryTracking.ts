@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { get } from '~/core/backend/client';
 import { logFailure } from '~/core/backend/http';
-import { dataOf } from '~/core/backend/reply';
+import { rowsOf } from '~/core/backend/reply';
 import { findRoute, type Route } from '~/core/device/maps';
 import type { Position } from '~/core/device/position';
 import { isShown } from '~/core/screen/frame';
@@ -44,7 +44,7 @@ export function positionOf(lat: Coordinate, lng: Coordinate): Position | undefin
 }
 
 const loadPlaces = async (banhang_id: string) =>
-  dataOf(await get<DeliveryPosition[]>({ func: 'gdeliverylatlngbyorrderID', banhang_id }))[0];
+  rowsOf(await get<DeliveryPosition[]>({ func: 'gdeliverylatlngbyorrderID', banhang_id }))[0];
 
 /**
  * Follows whoever brings an order or does its job, every ten seconds while the screen is in front. A slow reply doesn't

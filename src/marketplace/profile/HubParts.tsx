@@ -4,7 +4,7 @@ import { ProfileRow, ProfileSection } from './ProfileRow';
 
 export interface HubRow {
   label: string;
-  value?: string | number | null | undefined;
+  value?: string | number;
   /** Where it leads: an address, or what to do. Without it the row is only read. */
   opens?: string | (() => unknown);
   state?: RouteState;

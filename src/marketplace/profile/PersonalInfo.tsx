@@ -23,7 +23,7 @@ export interface Person {
   name: string | undefined;
   email: string | undefined;
   gender: string | number | undefined;
-  birthday: string | null | undefined;
+  birthday?: string;
   phone: string | undefined;
 }
 

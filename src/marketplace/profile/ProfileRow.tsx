@@ -7,7 +7,7 @@ interface Props {
   icon?: string;
   label: string;
   /** As the backend tells it. */
-  value?: string | number | null | undefined;
+  value?: string | number;
   /** Makes it a control. */
   onOpen?: () => void;
 }
@@ -31,7 +31,7 @@ export function ProfileRow({ icon, label, value, onOpen }: Props) {
       {icon && <Icon icon={icon} color="primary" />}
       <span className="grow profile-fact">
         <span>{breakable(label)}</span>
-        {value !== undefined && value !== null && <span className="muted">{breakable(String(value))}</span>}
+        {value !== undefined && <span className="muted">{breakable(String(value))}</span>}
       </span>
       {onOpen && <Icon icon={chevronForward} className="muted" />}
     </>

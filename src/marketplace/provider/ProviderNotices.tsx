@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { dataOf } from '~/core/backend/reply';
+import { rowsOf } from '~/core/backend/reply';
 import { link } from '~/core/screen/navigation';
 import { type Count, unread, useCount } from '../notices/count';
 import { NoticeList, type NoticeSettings } from '../notices/NoticeList';
@@ -21,7 +21,7 @@ export const providerNotices = ({ script, stages, general, ...own }: Notices): N
   uncovered: true,
   async load(account, page) {
     const reply = await askFor<NotificationItem[], { count: Count }>(script, own.role, account, { ...page });
-    return { items: dataOf(reply), total: reply.count };
+    return { items: rowsOf(reply), total: reply.count };
   },
   target(notice) {
     const order_id = orderOf(notice);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { dataOf } from '~/core/backend/reply';
+import { rowsOf } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
@@ -62,7 +62,7 @@ export function ProviderReviews({ route, earner, script, back }: Props) {
     covered: true,
     async load(page) {
       const reply = await askFor<SentReview[], ReviewTotals>(script, earner, id, { ...page, nametab: tab });
-      const items = dataOf(reply).map(reviewOf);
+      const items = rowsOf(reply).map(reviewOf);
       setTotals(reply);
       return { items, total: reply[tabs[tab][1]] };
     },

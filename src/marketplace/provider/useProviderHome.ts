@@ -21,10 +21,10 @@ export interface SalesChart {
   order: SalesFigure;
   totalsales: SalesFigure;
   accesstime: SalesFigure;
-  ngayketthuc: string[] | null;
-  sales: Count[] | null;
+  ngayketthuc?: string[];
+  sales?: Count[];
   /** Repairs done; of repair workers only. */
-  services?: Count[] | null;
+  services?: Count[];
 }
 
 /** Who the provider is, in the words of the home. */
@@ -33,7 +33,7 @@ export interface ProviderSummary {
   status: Count;
   name: string;
   /** The picture's file name. */
-  picture?: string | null;
+  picture?: string;
 }
 
 interface Chart {

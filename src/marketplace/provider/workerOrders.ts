@@ -69,7 +69,7 @@ export interface WorkerCancelInfo {
   tongtienbaogia: Id;
   price_service?: Id;
   /** The worker's or company's id when they ended it, nothing when the buyer did. */
-  id_thosuachua?: Id | null;
+  id_thosuachua?: Id;
   lydohuy: string;
   thoigianhuy: string;
 }

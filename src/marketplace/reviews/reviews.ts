@@ -33,8 +33,8 @@ export async function loadReviews(
   service_id: number | string,
   page: { limit: number; offset: number },
 ): Promise<Page<ReviewItem>> {
-  const { service, total } = dataOf(
-    await requestUrl<{ service: ReviewItem[]; total: number | string }>('ListReview.php', 'post', {
+  const { service = [], total } = dataOf(
+    await requestUrl<{ service?: ReviewItem[]; total: number | string }>('ListReview.php', 'post', {
       ...{ method: 'getdata', service_id },
       ...page,
     }),

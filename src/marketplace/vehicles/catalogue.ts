@@ -1,5 +1,5 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { dataOf, rowsOf } from '~/core/backend/reply';
+import { rowsOf } from '~/core/backend/reply';
 
 type Id = number | string;
 
@@ -12,7 +12,7 @@ export interface VehicleCatalogueNode {
 }
 
 export const loadCatalogue = async (level: number, parent_id: Id): Promise<VehicleCatalogueNode[]> =>
-  dataOf(await get({ func: 'gSubmemuMain', level, parent_id }));
+  rowsOf(await get({ func: 'gSubmemuMain', level, parent_id }));
 
 /** What editors offer of the catalogue's levels. */
 export interface VehicleLevelOption {
@@ -30,7 +30,7 @@ export interface PartType extends VehicleLevelOption {
   img?: string;
 }
 
-export const loadPartTypes = async (): Promise<PartType[]> => dataOf(await get({ func: 'gdanhmucsanpham', level: 5 }));
+export const loadPartTypes = async (): Promise<PartType[]> => rowsOf(await get({ func: 'gdanhmucsanpham', level: 5 }));
 
 /** A level, or one page of it, of all that lies below any of several nodes. */
 export const loadVehicleLevel = async (

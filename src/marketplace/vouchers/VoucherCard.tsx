@@ -21,7 +21,7 @@ export const VoucherCard = ({ voucher, condition, dimmed = false, end }: Props) 
     <div className="grow voucher-body">
       <div className="voucher-text">
         {/* A price goes to the next line as a whole. */}
-        <p className={condition && 'strong'}>{voucher.description.replace(/(\d) đ/g, '$1\u00a0đ')}</p>
+        <p className={condition && 'strong'}>{voucher.description?.replace(/(\d) đ/g, '$1\u00a0đ')}</p>
         {condition && <p className="small">{condition}</p>}
         <p className="small muted">Hạn sử dụng: {voucher.time_end}</p>
       </div>

@@ -1,12 +1,12 @@
 import { post, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals } from '~/core/backend/reply';
+import { accepted, equals, rowsOf } from '~/core/backend/reply';
 import { numberOf } from '~/core/format/numbers';
 
 /** A shop's voucher as a buyer sees it. Numbers may arrive as text. */
 export interface ShopVoucher {
   id: number | string;
   voucher_name: string;
-  description: string;
+  description?: string;
   time_end: string;
   /** The shop. */
   khomay_id: number | string;
@@ -21,11 +21,11 @@ export interface ShopVoucher {
   /** Codes left. */
   ma_kha_dung: number | string;
   /** Set when this buyer has saved it. */
-  nguoilienhe_id?: number | string | null;
+  nguoilienhe_id?: number | string;
 }
 
 export const loadShopVouchers = async (shop: number | string, nguoilienhe: string | null): Promise<ShopVoucher[]> =>
-  dataOf(await requestUrl<ShopVoucher[]>('VoucherByShop.php', 'post', { status: 2, khomay_id: shop, nguoilienhe }));
+  rowsOf(await requestUrl<ShopVoucher[]>('VoucherByShop.php', 'post', { status: 2, khomay_id: shop, nguoilienhe }));
 
 /** What the buyer has by now counts as saved, whatever the answer: another phone may have saved it, too. */
 export async function saveVoucher({ id, khomay_id }: ShopVoucher, nguoilienhe: string): Promise<void> {

@@ -23,7 +23,7 @@ import { type Measure, periods, type ReportPeriod } from '~/marketplace/provider
 export interface OrderReport {
   soluong: Count;
   /** The newer report reads its `count`; some replies give the amount itself. */
-  sales: Count | Measure | null;
+  sales?: Count | Measure;
   ngayketthuc: string[];
   salesday: Count[];
 }

@@ -1,5 +1,5 @@
 import { get } from '~/core/backend/client';
-import { dataOf, Refused } from '~/core/backend/reply';
+import { Refused, rowsOf } from '~/core/backend/reply';
 import type { OwnItem } from '~/marketplace/marketing/marketers';
 import type { OwnVoucher } from '~/marketplace/marketing/vouchers';
 import type { Count } from '~/marketplace/notices/count';
@@ -11,7 +11,7 @@ export interface VoucherFormat {
 }
 
 export const loadVoucherFormats = async (): Promise<VoucherFormat[]> =>
-  dataOf(await get({ func: 'gListVoucherFormat' }));
+  rowsOf(await get({ func: 'gListVoucherFormat' }));
 
 export interface StockProduct {
   id: Count;
@@ -23,12 +23,12 @@ export interface StockProduct {
 }
 
 export const loadStockProducts = async (sellerID: string): Promise<OwnItem[]> =>
-  dataOf(await get<StockProduct[]>({ func: 'gListStockProductSeller', roles: 0, sellerID })).map(
+  rowsOf(await get<StockProduct[]>({ func: 'gListStockProductSeller', roles: 0, sellerID })).map(
     ({ id, title: name, imageCourse: picture, price, amount: count }) => ({ id, name, picture, price, count }),
   );
 
 export async function loadVoucher(voucher_id: string, sellerID: string): Promise<OwnVoucher> {
-  const [voucher] = dataOf(await get<OwnVoucher[]>({ func: 'gVoucherWithId', voucher_id, sellerID }));
+  const [voucher] = rowsOf(await get<OwnVoucher[]>({ func: 'gVoucherWithId', voucher_id, sellerID }));
   if (!voucher) throw new Refused({});
   return voucher;
 }

@@ -51,7 +51,7 @@ export interface SellerOrderDetail extends FeeBreakdown {
 export interface CancelInfo {
   tongtienbaogia: Id;
   /** The buyer's id when the buyer ended it, nothing when the shop did. */
-  id_nguoilienhe?: Id | null;
+  id_nguoilienhe?: Id;
   lydohuy: string;
   thoigianhuy: string;
 }

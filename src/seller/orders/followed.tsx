@@ -44,7 +44,7 @@ export const SellerDeliveringOrderDetailPage = () => (
   />
 );
 
-const endedBy = ({ id_nguoilienhe }: CancelInfo) => ((id_nguoilienhe ?? null) === null ? 'Người bán' : 'Người mua');
+const endedBy = ({ id_nguoilienhe }: CancelInfo) => (id_nguoilienhe === undefined ? 'Người bán' : 'Người mua');
 
 export const SellerCancelOrderDetailPage = () => (
   <EndedOrder

@@ -1,5 +1,5 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals } from '~/core/backend/reply';
+import { accepted, dataOf, equals, rowsOf } from '~/core/backend/reply';
 import { sureGone } from '~/core/backend/sure';
 import { orGone } from '~/marketplace/editor/gone';
 import type { StoredMedia } from '~/marketplace/editor/pictures';
@@ -25,10 +25,10 @@ export interface SellerServiceOption extends Named {
 }
 
 export const loadRepairs = async (ncc_id: string): Promise<SellerServiceOption[]> =>
-  dataOf(await get({ func: 'gServiceOtherSub', ncc_id }));
+  rowsOf(await get({ func: 'gServiceOtherSub', ncc_id }));
 
 export const loadProductTypes = async (): Promise<ProductTypeNode[]> =>
-  dataOf(await requestUrl('ListProductType.php', 'post'));
+  rowsOf(await requestUrl('ListProductType.php', 'post'));
 
 export interface StoredProductVariant {
   id: Id;
@@ -51,7 +51,7 @@ export interface SellerProductDetail {
   chieudai: Id;
   chieurong: Id;
   chieucao: Id;
-  hashtag: string | string[] | null;
+  hashtag?: string | string[];
   imageCourse?: string;
   imageProduct?: StoredMedia[];
   variant: StoredProductVariant[];

@@ -1,5 +1,5 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { dataOf, equals, Refused } from '~/core/backend/reply';
+import { dataOf, equals, Refused, rowsOf } from '~/core/backend/reply';
 import type { SellerServiceOption } from './api';
 
 type Id = number | string;
@@ -15,16 +15,16 @@ export interface ShownProduct {
   info: {
     title: string;
     /** As a path; empty for none. */
-    imageCourse?: string | null;
-    description?: string | null;
+    imageCourse?: string;
+    description?: string;
     amount: Id;
     price: Id;
     /** In percent. */
-    discount?: Id | null;
-    color?: string | null;
-    origin?: string | null;
+    discount?: Id;
+    color?: string;
+    origin?: string;
     /** Whether it is on sale. */
-    role?: Id | null;
+    role?: Id;
   };
   Files: { file_name: string; is_video: Id }[];
   /** What it fits and what kind of part it is, as nodes of the vehicle tree. */
@@ -61,7 +61,7 @@ export const repairOf = ({ id, services_name, price }: PartRepair): SellerServic
 });
 
 export const loadPartRepairs = async (): Promise<SellerServiceOption[]> =>
-  dataOf(await get<PartRepair[]>({ func: 'gServiceOther' })).map(repairOf);
+  rowsOf(await get<PartRepair[]>({ func: 'gServiceOther' })).map(repairOf);
 
 export const loadPartRepair = async (idservice: Id): Promise<Omit<PartRepair, 'id'> | undefined> =>
-  dataOf(await get<Omit<PartRepair, 'id'>[]>({ func: 'gServiceOtherId', idservice }))[0];
+  rowsOf(await get<Omit<PartRepair, 'id'>[]>({ func: 'gServiceOtherId', idservice }))[0];

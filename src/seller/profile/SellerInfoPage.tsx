@@ -6,7 +6,7 @@ import { openRepairworkerHome } from '~/marketplace/profile/workerHome';
 
 /** What a shop keeps about itself. Numbers may arrive as text. */
 export interface ShopProfile {
-  files: string | null;
+  files?: string;
   shop_name: string;
   username: string;
   sdt: string;

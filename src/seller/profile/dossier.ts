@@ -1,5 +1,5 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals } from '~/core/backend/reply';
+import { accepted, dataOf, equals, rowsOf } from '~/core/backend/reply';
 import { SIDES } from '~/marketplace/dossier/bothSides';
 import type { DossierCheck } from '~/marketplace/dossier/firstProblem';
 
@@ -13,7 +13,7 @@ export interface ShopAccount {
 }
 
 export const loadShopAccount = async (sellerID: string | null) =>
-  dataOf(await get<ShopAccount[]>({ func: 'gInfoSellerbyid', sellerID }));
+  rowsOf(await get<ShopAccount[]>({ func: 'gInfoSellerbyid', sellerID }));
 
 export const hasDossier = async (sellerID: string) => equals((await loadShopAccount(sellerID))[0]?.status, 2);
 

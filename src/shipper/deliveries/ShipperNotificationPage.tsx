@@ -14,8 +14,8 @@ const settings: NoticeSettings = {
   role: 'shipper',
   header,
   async load(shipperID, { limit }) {
-    const { notif } = dataOf(
-      await requestUrl<{ notif: NotificationItem[] }>('NotificationListShipper.php', 'post', {
+    const { notif = [] } = dataOf(
+      await requestUrl<{ notif?: NotificationItem[] }>('NotificationListShipper.php', 'post', {
         ...{ shipperID, limit, offset: 0 },
       }),
     );

@@ -1,5 +1,5 @@
 import { get, post, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf } from '~/core/backend/reply';
+import { accepted, rowsOf } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import type { OrderStage } from '~/marketplace/orders/records';
 
@@ -31,7 +31,7 @@ export interface ShipperOrderSummary {
 
 /** Empty for an order that is no longer a courier's business. */
 export const loadOfferedOrder = async (banhang_id: string): Promise<OfferedOrder> =>
-  dataOf(await get<OfferedOrder[]>({ func: 'ginfoOrderbyId', banhang_id }))[0] ?? {};
+  rowsOf(await get<OfferedOrder[]>({ func: 'ginfoOrderbyId', banhang_id }))[0] ?? {};
 
 export const reportPosition = ({ lat, lng }: Position, shipper_id: string | null) =>
   post({ func: 'uploactionShipper', lat, lng, shipper_id });

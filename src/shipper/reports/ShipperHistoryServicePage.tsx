@@ -1,7 +1,7 @@
 import { chevronForward } from 'ionicons/icons';
 import { useState } from 'react';
 import { requestUrl } from '~/core/backend/client';
-import { dataOf } from '~/core/backend/reply';
+import { rowsOf } from '~/core/backend/reply';
 import { inDong } from '~/core/format/numbers';
 import { AppLink } from '~/core/screen/AppLink';
 import { useVisit } from '~/core/screen/frame';
@@ -22,7 +22,7 @@ import './reports.css';
 /** A delivery with which the courier also did repairs. */
 export interface ServiceHistoryRow {
   banhang_id: Count;
-  ten: string;
+  ten?: string;
   ngaygiaohang: string;
   sodichvu: Count;
   doanhthu: Count;
@@ -46,7 +46,7 @@ export default function ShipperHistoryServicePage() {
         'post',
         { shipper_id: id, ...page },
       );
-      const items = dataOf(reply);
+      const items = rowsOf(reply);
       // Each page tells the income of all. One of an earlier visit may come late.
       setIncome((known) => (known.entry > entry ? known : { entry, total: reply.thunhap ?? 0 }));
       return { items, total: reply.total };
@@ -84,7 +84,7 @@ export default function ShipperHistoryServicePage() {
 const drawOrder = ({ banhang_id, ten, ngaygiaohang, sodichvu, doanhthu }: ServiceHistoryRow) => (
   <AppLink to={link('/shipperoderdetailinforeport', { banhang_id })} className="plain row history-row">
     <span className="grow">
-      <strong>#{ten.toUpperCase()}</strong>
+      <strong>#{ten?.toUpperCase()}</strong>
       <span className="muted">{ngaygiaohang}</span>
       <span>{sodichvu} Dịch vụ</span>
       <span className="price">{inDong(doanhthu)}</span>

@@ -82,8 +82,7 @@ export function RepairworkerShippedOrderDetailPage() {
   );
 }
 
-const endedBy = ({ id_thosuachua }: WorkerCancelInfo) =>
-  (id_thosuachua ?? null) === null ? 'Người mua' : 'Thợ sửa chữa';
+const endedBy = ({ id_thosuachua }: WorkerCancelInfo) => (id_thosuachua === undefined ? 'Người mua' : 'Thợ sửa chữa');
 
 export const RepairworkerCancelOrderDetailPage = () => (
   <EndedOrder

@@ -1,5 +1,5 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals, succeeded } from '~/core/backend/reply';
+import { accepted, equals, rowsOf, succeeded } from '~/core/backend/reply';
 import { nationalDigits } from '~/core/format/contacts';
 import { storedText } from '~/marketplace/dossier/upload';
 import type { PlacedAddress } from '~/marketplace/places/geocoding';
@@ -16,7 +16,7 @@ export interface ProviderAccount {
 }
 
 export const loadAccount = async (repairworkerID: string | null) =>
-  dataOf(await get<ProviderAccount[]>({ func: 'gInfoRepairworkerbyid', repairworkerID }));
+  rowsOf(await get<ProviderAccount[]>({ func: 'gInfoRepairworkerbyid', repairworkerID }));
 
 export const isComplete = async (repairworkerID: string): Promise<boolean> =>
   equals((await loadAccount(repairworkerID))[0]?.status, 2);

@@ -40,18 +40,18 @@ export const loadWorkingDays = async (repairworkerID: string) =>
 /** A service as its worker edits it. Numbers may arrive as text. */
 export interface WorkerServiceDetail {
   name: string;
-  image?: string | null;
+  image?: string;
   /** HTML. */
   mota: string;
   price: Id;
-  hashtag: string | null;
+  hashtag?: string;
   /** The id of a rebook option. */
-  reset_time: Id | null;
+  reset_time?: Id;
   /** Nobody types it; it goes back as it came. */
-  phivanchuyen: Id | null;
+  phivanchuyen?: Id;
   imageProduct: StoredMedia[];
   /** Some have no price of their own. */
-  variant: { id: Id; variant_name: string; variant_price: Id | null }[];
+  variant: { id: Id; variant_name: string; variant_price?: Id }[];
   calendar: { id_calendar: Id }[];
   /** The category. The last one counts, as of the vehicle types in `vehicle`. */
   service: Named[];

@@ -1,5 +1,5 @@
 import { get, post, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, succeeded } from '~/core/backend/reply';
+import { accepted, dataOf, rowsOf, succeeded } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import type { FeeBreakdown } from '~/marketplace/orders/records';
 import { isAt } from '~/marketplace/orders/stage';
@@ -34,7 +34,7 @@ export async function loadOwnServices(repairworkerID: string): Promise<WorkerSer
 
 /** The id of the job for which the worker is to set out next; undefined when there is none. */
 export async function loadNextJob(repairworkerID: string): Promise<Id | undefined> {
-  const [job] = dataOf(await get<{ idbh: Id }[]>({ func: 'gOrderRepairworkerShipper', repairworkerID, status: 1 }));
+  const [job] = rowsOf(await get<{ idbh: Id }[]>({ func: 'gOrderRepairworkerShipper', repairworkerID, status: 1 }));
   return job?.idbh;
 }
 

@@ -37,7 +37,6 @@ export function RepairworkerShippedOrderDetailPersonPage() {
   );
 }
 
-const endedBy = ({ id_thosuachua }: WorkerCancelInfo) =>
-  (id_thosuachua ?? null) === null ? 'Người mua' : 'Thợ sửa chữa';
+const endedBy = ({ id_thosuachua }: WorkerCancelInfo) => (id_thosuachua === undefined ? 'Người mua' : 'Thợ sửa chữa');
 
 export const RepairworkerCancelOrderDetailPersonPage = () => <EndedOrder frame={cancelledJob} endedBy={endedBy} />;

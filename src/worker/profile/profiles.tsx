@@ -6,7 +6,7 @@ import { ProfileHub, type ProfileHubSettings } from '~/marketplace/profile/Profi
 
 /** What repair workers keep about themselves, companies and single ones. Numbers may arrive as text. */
 export interface RepairworkerProfile {
-  image: string | null;
+  image?: string;
   hoten: string;
   sdt: string;
   email: string;

@@ -1,7 +1,7 @@
 import { buildOutline, eyeOutline } from 'ionicons/icons';
 import { get } from '~/core/backend/client';
 import { uploaded } from '~/core/backend/pictures';
-import { dataOf } from '~/core/backend/reply';
+import { rowsOf } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
 import { link } from '~/core/screen/navigation';
 import { serviceFallbackImage } from '~/core/widgets/pictures';
@@ -36,7 +36,7 @@ const settings: ItemListSettings<WorkerCatalogueItem> = {
   categories: {
     placeholder: 'Lọc theo danh mục dịch vụ',
     load: async () =>
-      dataOf(await get<{ id: Count; services_name: string }[]>({ func: 'gListServiceOther' })).map(
+      rowsOf(await get<{ id: Count; services_name: string }[]>({ func: 'gListServiceOther' })).map(
         ({ id, services_name }) => ({ value: id, text: services_name }),
       ),
   },

@@ -6,10 +6,10 @@ import type { WorkerStaff } from '~/marketplace/provider/workerOrders';
 export interface StaffDetail {
   hoten: string;
   sdt: string;
-  ngaysinh?: string | null;
-  image?: string | null;
+  ngaysinh?: string;
+  image?: string;
   /** What the worker has repaired so far, and how often. */
-  service?: { name: string; total: number | string }[] | null;
+  service?: { name: string; total: number | string }[];
 }
 
 /** The company's own people. */
