@@ -1,4 +1,4 @@
-import { equals, Refused } from '~/core/backend/reply';
+import { equals, Refused, unlessRefused } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
@@ -53,14 +53,14 @@ function NewAccountForm({ accounts }: Props) {
   const [fields, setFields] = useKeptState(accounts.routes.add, noAccount);
   const banks = useRecord({ key: id, load: useBanks() });
   const firstTry = useFirstTry(accounts.routes.add);
-  /** The accounts that there were before the first try. */
+  /** The accounts that there were before the first try; without them nobody can tell which one is new. */
   const before = useKeptRef<BankAccount[]>(`before ${accounts.routes.add}`);
-  const load = async () => (await loadAccounts(accounts, id ?? '')) ?? [];
+  const load = () => loadAccounts(accounts, id ?? '');
 
   const adding = firstTry({
     form: () => fields,
     async add(fields) {
-      before.current ??= await load();
+      before.current ??= await unlessRefused(load(), undefined);
       await addAccount(accounts, id ?? '', fields);
       before.current = undefined;
     },

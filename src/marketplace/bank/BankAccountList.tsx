@@ -1,4 +1,5 @@
 import { IonButton } from '@ionic/react';
+import { unlessRefused } from '~/core/backend/reply';
 import { AppLink } from '~/core/screen/AppLink';
 import { useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
@@ -32,7 +33,7 @@ export function BankAccountList({ accounts }: { accounts: BankAccountsSettings }
     revision: entry,
     covered: true,
     async load() {
-      const rows = await loadAccounts(accounts, id ?? '');
+      const rows = await unlessRefused(loadAccounts(accounts, id ?? ''), undefined);
       if (!rows) void dialogs.message(SYSTEM_FAILED, 'Thông Báo');
       return rows ?? [];
     },

@@ -1,5 +1,5 @@
 import { get, post, requestUrl } from '~/core/backend/client';
-import { accepted, answered, dataOf, equals, isSet, succeeded } from '~/core/backend/reply';
+import { accepted, dataOf, equals, isSet, rowsOf } from '~/core/backend/reply';
 import { idFields } from '../provider/earner';
 import type { ChosenBank } from './BankField';
 import { tightBankTitle } from './banks';
@@ -45,11 +45,8 @@ export const fieldsOf = (account: BankAccount): AccountFields => ({
   bank: isSet(account.account_bank_id) ? { id: account.account_bank_id, title: tightBankTitle(account) } : undefined,
 });
 
-/** Nothing when the backend refuses to tell. */
-export async function loadAccounts({ earner, list }: BankKeeper, id: string): Promise<BankAccount[] | undefined> {
-  const reply = answered(await get<BankAccount[]>({ func: list, [idFields[earner]]: id }));
-  return succeeded(reply) ? (reply.data ?? []) : undefined;
-}
+export const loadAccounts = async ({ earner, list }: BankKeeper, id: string) =>
+  rowsOf(await get<BankAccount[]>({ func: list, [idFields[earner]]: id }));
 
 export const loadAccount = async ({ earner, detail }: BankKeeper, id: string, bank_id: string) =>
   dataOf(await requestUrl<BankAccount>(detail, 'post', { [idFields[earner]]: id, bank_id }));

@@ -35,7 +35,7 @@ export interface SentReview extends Omit<ReviewItem, 'time' | 'img' | 'Category'
 
 const reviewOf = ({ time_review, image_review, ...review }: SentReview): ReviewItem => ({
   ...review,
-  content: `${review.content} ${review.id}`,
+  content: `${review.content ?? ''} ${review.id}`,
   time: time_review,
   img: image_review,
 });
