@@ -1,6 +1,7 @@
 import type { Route } from '@playwright/test';
 import { routes } from '../src/app/routes';
 import { App, expect, signedIn, test } from './app';
+import { sheet } from './forms';
 
 test('every address shows a screen, also one that nobody knows', async ({ app }) => {
   test.slow();
@@ -217,5 +218,5 @@ test('what the backend has nothing of takes no screen down', async ({ app }) => 
   await expect(app.screen).toContainText('Chưa có dữ liệu');
   await app.goTo('/shipperordershipping?banhang_id=406');
   await app.button('Đã giao hàng').click();
-  await expect(app.page.getByRole('dialog')).toContainText('Xác nhận thông tin đơn đã giao');
+  await expect(sheet(app)).toContainText('Xác nhận thông tin đơn đã giao');
 });

@@ -12,8 +12,8 @@ export type ProductListTab = 'stockProduct' | 'outstockProduct' | 'violateProduc
 export interface ListedItem {
   id: Count;
   price: Count;
-  daban: Count;
-  luotxem: Count;
+  daban?: Count;
+  luotxem?: Count;
   /** 1 while it is hidden from buyers. */
   flag?: Count;
 }

@@ -25,9 +25,9 @@ const cardOf = (product: SellerProductRow) => ({
   name: product.title,
   price: <DiscountedPrice {...product} />,
   figures: [
-    { icon: cubeOutline, text: `Tồn kho: ${product.amount}` },
-    { icon: bagCheckOutline, text: `Đã bán: ${product.daban}` },
-    { icon: eyeOutline, text: `Lượt xem: ${product.luotxem}` },
+    { icon: cubeOutline, text: `Tồn kho: ${product.amount ?? 0}` },
+    { icon: bagCheckOutline, text: `Đã bán: ${product.daban ?? 0}` },
+    { icon: eyeOutline, text: `Lượt xem: ${product.luotxem ?? 0}` },
   ],
 });
 

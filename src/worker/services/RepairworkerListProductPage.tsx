@@ -52,8 +52,8 @@ const settings: ItemListSettings<WorkerCatalogueItem> = {
     name,
     price: <Price of={price} />,
     figures: [
-      { icon: buildOutline, text: `Đã dùng: ${daban}` },
-      { icon: eyeOutline, text: `Lượt xem: ${luotxem}` },
+      { icon: buildOutline, text: `Đã dùng: ${daban ?? 0}` },
+      { icon: eyeOutline, text: `Lượt xem: ${luotxem ?? 0}` },
     ],
   }),
 };
