@@ -119,7 +119,7 @@ test('a deleted shop is gone for buyers, and its number begins anew', async ({ a
   await buyer.open('/listcategoryshop1?shopID=101&is_product=1', signedIn('buyer', 11));
   await buyer.answer(/Đã xảy ra lỗi/);
   await buyer.goTo('/productdetail2?id=1011');
-  await buyer.answer(/Đã xảy ra lỗi/);
+  await buyer.answer(/Sản phẩm không tồn tại/);
 
   await app.goTo('/loginseller');
   await app.signIn(phone);
