@@ -7,6 +7,11 @@ export function misfits(): string[] {
   const tell = (what: string, element: Element, text = element.textContent) =>
     found.push(`${what}: ${element.tagName.toLowerCase()}.${element.className} "${text?.trim().slice(0, 50)}"`);
 
+  // What lies out of view has a guessed height until it is scrolled to.
+  const laidOut = document.createElement('style');
+  laidOut.textContent = '* { content-visibility: visible !important }';
+  document.head.append(laidOut);
+
   // They go by themselves.
   for (const toast of document.querySelectorAll('ion-toast')) toast.remove();
 
