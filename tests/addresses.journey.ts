@@ -29,7 +29,7 @@ test('an address that is typed and saved at once has its own position and become
   await app.open('/addnewplacemap', signedIn('buyer', 11));
   await pick(app, 'Chọn loại địa chỉ', 'Văn phòng');
   await field(app, 'Họ tên người nhận').fill('Lê Minh');
-  await field(app, 'Số điện thoại').fill('901234567');
+  await field(app, 'Số điện thoại').fill('901 234 567');
   await app.button('Hoàn thành').click();
   await app.answer('Vui lòng nhập địa chỉ!');
 
@@ -184,7 +184,7 @@ test('an address by province, district and ward is saved once, found by the cour
   await app.goTo('/addnewplace1');
   await pick(app, 'Chọn loại địa chỉ', 'Văn phòng');
   await field(app, 'Tên người nhận').fill('Lê Minh');
-  await field(app, 'Số điện thoại').fill('0905111222');
+  await field(app, 'Số điện thoại').fill('+84 905 111 222');
   await field(app, 'Địa chỉ nhận hàng').fill('5 Hải Thượng');
   await choose('Chọn tỉnh / thành phố', 'Quảng Trị');
   await choose('Chọn quận / huyện', 'Thành phố Đông Hà');
@@ -207,7 +207,12 @@ test('an address by province, district and ward is saved once, found by the cour
   await app.expectAt('/checkout1');
   const added = market.addresses.filter(({ fullname }) => fullname === 'Lê Minh');
   expect(added).toMatchObject([
-    { full_address: '5 Hải Thượng, Phú Bài, Thị xã Hương Thủy, Thừa Thiên Huế, Việt Nam', status: 1, lat: 16.4012 },
+    {
+      full_address: '5 Hải Thượng, Phú Bài, Thị xã Hương Thủy, Thừa Thiên Huế, Việt Nam',
+      status: 1,
+      lat: 16.4012,
+      phone: '0905111222',
+    },
   ]);
 
   await app.goTo('/cart1');

@@ -103,7 +103,7 @@ test('a number can be tried without signing anybody in', async ({ app }) => {
   await phone.fill('901234567');
   await app.button('Gửi mã').click();
   await app.answer('Số điện thoại không đúng định dạng.');
-  await phone.fill('0901234567');
+  await phone.fill('+84 901 234 567');
   await app.button('Gửi mã').click();
   await app.answer('Mã OTP đã được gửi.');
   await expect(app.button('Gửi mã')).toHaveCount(0);

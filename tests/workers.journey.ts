@@ -131,7 +131,7 @@ test('a new company hands in its dossier and enrols a worker, who signs in and g
   const next = app.button('Lưu hồ sơ và thêm thợ');
   await next.click();
   await app.answer('Số điện thoại đã tồn tại, vùi lòng nhập số điện thoại khác !');
-  await field(app, 'Số di động').fill('966000777');
+  await field(app, 'Số di động').fill('+84 966.000.777');
   await next.click();
   await app.answer('Vui lòng nhập thông tin liên hệ khẩn cấp!');
   await field(app, 'Thông tin liên hệ khẩn cấp').fill('Vợ - 0966000778');

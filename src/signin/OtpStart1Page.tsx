@@ -54,7 +54,8 @@ export function OtpStart1Page() {
   const goOn = () => {
     const { dialCode } = country;
     if (!phone) return void dialogs.message('Vui lòng nhập số điện thoại!');
-    if (dialCode === '+84' && !nationalDigits(phone)) return void dialogs.message('Số điện thoại không đúng định dạng');
+    const isWrong = dialCode === '+84' ? !nationalDigits(phone) : phone.startsWith('+');
+    if (isWrong) return void dialogs.message('Số điện thoại không đúng định dạng');
     PhoneHandOff.current = { phonecodeinfo: dialCode, phoneNumberinfo: phone };
     void open('/otpentercode1', state);
   };

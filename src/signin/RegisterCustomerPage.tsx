@@ -1,5 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { useState } from 'react';
+import { fullPhone, nationalDigits } from '~/core/format/contacts';
 import { useVisit } from '~/core/screen/frame';
 import { goBack } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -34,7 +35,7 @@ export function RegisterCustomerPage() {
 
   const send = () =>
     work.run(async () => {
-      const code = await otp.send(`+84${Number.parseInt(phone, 10)}`);
+      const code = await otp.send(`+84${nationalDigits(phone)}`);
       if (!code) return;
       setSent(code);
       setSentAt(code.at);
@@ -43,7 +44,7 @@ export function RegisterCustomerPage() {
   const sendFirst = () => {
     if (sent) return;
     if (!phone) void dialogs.message('Vui lòng nhập số điện thoại.', HEADER);
-    else if (phone.length !== 10) void dialogs.message('Số điện thoại không đúng định dạng.', HEADER);
+    else if (fullPhone(phone) !== phone) void dialogs.message('Số điện thoại không đúng định dạng.', HEADER);
     else void send();
   };
 

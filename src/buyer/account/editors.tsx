@@ -1,4 +1,4 @@
-import { nationalDigits } from '~/core/format/contacts';
+import { fullPhone } from '~/core/format/contacts';
 import { useVisit } from '~/core/screen/frame';
 import { open } from '~/core/screen/navigation';
 import { TRY_LATER } from '~/core/texts';
@@ -29,14 +29,7 @@ const savesPhone = { func: 'changePhonecustomer', value: 'phone', id: 'nguoilien
 const phone: EditedField = {
   ...{ title: 'Đổi số điện thoại', placeholder: 'Nhập số điện thoại', seed: 'phone', keyboard: 'tel' },
   empty: 'Số điện thoại không được để trống.',
-  format: {
-    // Only so can one sign in with it.
-    read(typed) {
-      const digits = nationalDigits(typed);
-      return digits && `0${digits}`;
-    },
-    wrong: 'Số điện thoại không đúng định dạng.',
-  },
+  format: { read: fullPhone, wrong: 'Số điện thoại không đúng định dạng.' },
   unique: {
     ...{ ...savesPhone, func: 'checkexistphone' },
     ...{ taken: 'Số điện thoại đã tồn tại trong hệ thống.', refused: TRY_LATER },

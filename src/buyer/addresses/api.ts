@@ -1,13 +1,14 @@
 import { get, type Params, post, requestUrl } from '~/core/backend/client';
 import { accepted, answered, dataOf, equals, rowsOf } from '~/core/backend/reply';
 import { sure, sureGone } from '~/core/backend/sure';
+import { fullPhone } from '~/core/format/contacts';
 import { changing } from '~/marketplace/editor/changing';
 import type { Edited } from '~/marketplace/editor/EditorScreen';
 import { orGone } from '~/marketplace/editor/gone';
 import { saysSame } from '~/marketplace/editor/saysSame';
 import type { PlacedAddress } from '~/marketplace/places/geocoding';
 import type { DeliveryAddress } from '../cart/records';
-import { fullPhone, type Recipient, recipientOf } from './recipient';
+import { type Recipient, recipientOf } from './recipient';
 
 /** Home, office: what the backend offers. */
 export interface AddressType {
@@ -69,7 +70,7 @@ export const asSent = (
   { placetype, fullname, phone }: Recipient,
   place: PlacedAddress,
   status: SentAddress['status'],
-): SentAddress => ({ ...place, status, placetype, fullname: fullname.trim(), phoneNumber: fullPhone(phone) });
+): SentAddress => ({ ...place, status, placetype, fullname: fullname.trim(), phoneNumber: fullPhone(phone) ?? phone });
 
 export const placeOf = ({ full_address, lat, lng }: DeliveryAddress): PlacedAddress => ({
   ...{ address: full_address, lat: Number(lat) || 0, lng: Number(lng) || 0 },

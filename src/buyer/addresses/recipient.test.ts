@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { fullPhone, problemWith } from './recipient';
+import { problemWith } from './recipient';
 
 const complete = { placetype: '1', fullname: 'Lan Anh', phone: '0901234567' };
 
@@ -14,12 +14,8 @@ test.each([
     true,
     'Số điện thoại không đúng định dạng',
   ],
+  ['a number of another country', { ...complete, phone: '+66123456' }, true, 'Số điện thoại không đúng định dạng'],
   ['nine digits without the leading 0', { ...complete, phone: '901234567' }, true, undefined],
 ])('%s', (_, recipient, addressed, problem) => {
   expect(problemWith(recipient, addressed)).toBe(problem);
-});
-
-test('a number is kept with its leading 0', () => {
-  expect(fullPhone('901234567')).toBe('0901234567');
-  expect(fullPhone('0901234567')).toBe('0901234567');
 });

@@ -1,3 +1,4 @@
+import { fullPhone } from '~/core/format/contacts';
 import type { DeliveryAddress } from '../cart/records';
 
 /** Who receives the goods, as typed. */
@@ -13,14 +14,11 @@ export const recipientOf = (stored: DeliveryAddress | undefined): Recipient => (
   phone: String(stored?.phone ?? ''),
 });
 
-/** Many people type their number without its leading 0. */
-export const fullPhone = (phone: string): string => (phone === '' || phone.startsWith('0') ? phone : `0${phone}`);
-
 /** What still keeps an address from being saved, the first thing first. */
 export const problemWith = ({ placetype, fullname, phone }: Recipient, addressed: boolean): string | undefined =>
   (!placetype && 'Vui lòng chọn loại địa chỉ!') ||
   (!addressed && 'Vui lòng nhập địa chỉ!') ||
   (!fullname.trim() && 'Vui lòng nhập họ tên!') ||
   (!phone && 'Vui lòng nhập số điện thoại!') ||
-  (fullPhone(phone).length !== 10 && 'Số điện thoại không đúng định dạng') ||
+  (!fullPhone(phone) && 'Số điện thoại không đúng định dạng') ||
   undefined;

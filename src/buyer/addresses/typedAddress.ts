@@ -1,4 +1,5 @@
 import { equals, isSet } from '~/core/backend/reply';
+import { fullPhone, typedPhone } from '~/core/format/contacts';
 import type { AddressInParts, Region } from './regions';
 
 /** An address while it is typed, part by part. */
@@ -22,7 +23,7 @@ export const typedFrom = (stored: AddressInParts | undefined): TypedAddress =>
     ? {
         placetype: String(stored.address_type_id ?? ''),
         fullname: stored.fullname,
-        phone: String(stored.phone),
+        phone: typedPhone(String(stored.phone)),
         street: stored.address ?? '',
         province: regionOf(stored.province_id, stored.province_name),
         district: regionOf(stored.district_id, stored.district_name),
@@ -49,7 +50,7 @@ export const problemWithTyped = (address: TypedAddress, hasWards: boolean): stri
   (!address.placetype && 'Vui lòng chọn loại địa chỉ!') ||
   (!address.fullname.trim() && 'Vui lòng nhập họ tên!') ||
   (!address.phone && 'Vui lòng nhập số điện thoại!') ||
-  (address.phone.length !== 10 && 'Số điện thoại phải bao gồm 10 số') ||
+  (fullPhone(address.phone) !== address.phone && 'Số điện thoại phải bao gồm 10 số') ||
   (!address.street.trim() && 'Vui lòng nhập địa chỉ nhận hàng!') ||
   (!address.province && NO_PROVINCE) ||
   (!address.district && NO_DISTRICT) ||

@@ -1,17 +1,20 @@
 /**
- * What a field for phone numbers takes of what was typed, or copied from elsewhere: of "+84 905 111 222" the 9 digits.
- * A number of another country stays whole: cut, it would be somebody else's.
+ * What a field for phone numbers takes of what was typed, or copied from elsewhere: of "+84 905 111 222" the
+ * 0905111222 that people here write. A number of another country stays whole: cut, it would be somebody else's.
  */
 export function typedPhone(typed: string, dialCode = '+84', most = Number.POSITIVE_INFINITY): string {
   const phone = typed.replace(/[^\d+]/g, '');
-  const digits = phone.startsWith(dialCode) ? phone.slice(dialCode.length) : phone;
+  const digits = dialCode === '+84' ? phone.replace(/^\+840*/, '0') : phone.replace(dialCode, '');
   return digits.startsWith('+') ? digits : digits.slice(0, most);
 }
 
 /** The 9 digits of a Vietnamese number without its leading 0, or nothing when what was typed is no such number. */
-export function nationalDigits(typed: string): string | undefined {
-  const digits = String(Number.parseInt(typed, 10));
-  return /^\d{9}$/.test(digits) ? digits : undefined;
+export const nationalDigits = (typed: string): string | undefined => /^0*([1-9]\d{8})$/.exec(typedPhone(typed))?.[1];
+
+/** The same number with its 0, which many people leave out. */
+export function fullPhone(typed: string): string | undefined {
+  const digits = nationalDigits(typed);
+  return digits && `0${digits}`;
 }
 
 /** Exactly ten digits, as "0901 234 567"; nothing for anything else. */

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { callLink, formatPhoneNumber, nationalDigits, typedPhone, validateEmail } from './contacts';
+import { callLink, formatPhoneNumber, fullPhone, nationalDigits, typedPhone, validateEmail } from './contacts';
 import { formatDate, GetPlusDay, marketTime } from './dates';
 import { discounted, distance, formatPrice, nFormatter, typedNumber } from './numbers';
 import { typedPrice } from './typedPrice';
@@ -54,13 +54,19 @@ test.each([
 test.each([
   ['0901234567', '901234567'],
   ['901234567', '901234567'],
+  ['0901 234 567', '901234567'],
+  ['+84 901.234.567', '901234567'],
   ['84901234567', undefined],
+  ['+6612345678', undefined],
   ['09012345', undefined],
   ['', undefined],
-])('the phone %s has the digits %s', (typed, digits) => expect(nationalDigits(typed)).toBe(digits));
+])('the phone %s has the digits %s', (typed, digits) => {
+  expect(nationalDigits(typed)).toBe(digits);
+  expect(fullPhone(typed)).toBe(digits && `0${digits}`);
+});
 
 test.each([
-  ['+84905111222', '905111222'],
+  ['+84905111222', '0905111222'],
   ['+84 (0)905.111.222', '0905111222'],
   ['0905 111 222 333', '0905111222'],
   ['+66901234567', '+66901234567'],

@@ -53,9 +53,6 @@ export function RegisterSeller1Page() {
   );
 }
 
-/** The shop gets the number as it is typed, so that must be the one that gets the code, and nothing else. */
-const digitsOf = (phone: string) => (/^0?\d{9}$/.test(phone) ? nationalDigits(phone) : undefined);
-
 function Registration() {
   const dialogs = useDialogs();
   const work = useWork();
@@ -78,20 +75,20 @@ function Registration() {
   );
   const identity = usePickedSides('CMND / hộ chiếu', HEADER);
   const licence = usePickedSides('giấy phép kinh doanh', HEADER);
-  const [sent, setSent] = useState<SentCode & { phone: string }>();
+  const [sent, setSent] = useState<SentCode>();
+  const digits = nationalDigits(phone);
   const shop = { ...texts, kind, country, identity: identity.held, licence: licence.held };
 
   const send = () => {
-    const digits = digitsOf(phone);
     if (!digits) return tell(phone ? 'Số điện thoại không đúng định dạng.' : 'Vui lòng nhập số điện thoại.');
     void work.run(async () => {
       const sent = await otp.send(`+84${digits}`);
-      if (sent) setSent({ ...sent, phone });
+      if (sent) setSent(sent);
     });
   };
 
   const register = async () => {
-    if (sent?.phone !== phone) {
+    if (sent?.fullNumber !== `+84${digits}`) {
       setSent(undefined);
       return tell('Vui lòng chọn gửi mã để nhận mã xác nhận!');
     }
@@ -102,7 +99,7 @@ function Registration() {
       if (uid === undefined) return;
       try {
         // Another account's screens must go.
-        if (startSession('seller', await registerShop({ ...shop, phone }, uid))) reloadAt(HOME);
+        if (startSession('seller', await registerShop({ ...shop, phone: `0${digits}` }, uid))) reloadAt(HOME);
         else if (isHere()) await finish(HOME);
       } catch (error) {
         tell(messageOf(error, NETWORK_CALM));

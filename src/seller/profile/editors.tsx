@@ -1,4 +1,4 @@
-import { nationalDigits } from '~/core/format/contacts';
+import { fullPhone } from '~/core/format/contacts';
 import { EditorLayout } from '~/marketplace/profile/EditorLayout';
 import { type EditedField, FieldEditor, type FieldEditorSettings } from '~/marketplace/profile/FieldEditor';
 import { emailFormat } from '~/marketplace/profile/fields';
@@ -63,13 +63,7 @@ const phoneNumber: EditedField = {
   keyboard: 'tel',
   maxlength: 10,
   empty: 'Số điện thoại không được để trống.',
-  format: {
-    read(typed) {
-      const digits = nationalDigits(typed);
-      return digits && `0${digits}`;
-    },
-    wrong: 'Số điện thoại không đúng định dạng.',
-  },
+  format: { read: fullPhone, wrong: 'Số điện thoại không đúng định dạng.' },
   unique: {
     ...{ func: 'checkExistshopPhoneNumber', value: 'phone', id: 'id' },
     taken: 'Số điện thoại đã tồn tại trong hệ thống!',

@@ -1,6 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { useRef, useState } from 'react';
-import { nationalDigits } from '~/core/format/contacts';
+import { fullPhone } from '~/core/format/contacts';
 import { beginAnew } from '~/core/screen/frame';
 import { goBack } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -9,13 +9,14 @@ import { NETWORK_CALM } from '~/core/texts';
 import { ConsentRow } from '~/core/widgets/ConsentRow';
 import { Form } from '~/core/widgets/Form';
 import { LogoTitle } from '~/core/widgets/LogoTitle';
+import { PhoneField } from '~/core/widgets/PhoneField';
 import { SIDES, useIdentity } from '~/marketplace/dossier/bothSides';
 import { loadProvinces, type ProvinceOption } from '~/marketplace/dossier/options';
 import { NotUploaded } from '~/marketplace/dossier/upload';
 import { useDossierVisit } from '~/marketplace/dossier/useDossierVisit';
 import { useFiling } from '~/marketplace/dossier/useFiling';
 import { useTexts } from '~/marketplace/dossier/useTexts';
-import { TextPart } from '~/marketplace/editor/TextPart';
+import { FormPart } from '~/marketplace/editor/FormSection';
 import { useOptionLists } from '~/marketplace/editor/useOptionLists';
 import type { PlaceSearch } from '~/marketplace/places/placeSearch';
 import { isWorkerEmail, WRONG_EMAIL } from '../email';
@@ -60,7 +61,7 @@ function WorkerForm({ provinces, search, onNext }: Props) {
   const [agreed, setAgreed] = useState(false);
   /** The number under which the worker was sent: once it is taken, it may be by this one. */
   const sent = useRef('');
-  const { name, phone } = texts;
+  const phone = fullPhone(texts.phone) ?? '';
   const { province, portrait, degree, insurance, criminalRecord } = papers;
   const { email, emergency } = papers.texts;
 
@@ -74,9 +75,9 @@ function WorkerForm({ provinces, search, onNext }: Props) {
     const isSaved = await file({
       checks: [
         [!province, 'Vui lòng chọn thành phố hoạt động!'],
-        [!name, 'Vui lòng nhập họ và tên thợ sửa chữa!'],
-        [!phone, 'Vui lòng nhập số điện thoại thợ sửa chữa!'],
-        [!nationalDigits(phone), 'Số điện thoại không đúng định dạng !'],
+        [!texts.name, 'Vui lòng nhập họ và tên thợ sửa chữa!'],
+        [!texts.phone, 'Vui lòng nhập số điện thoại thợ sửa chữa!'],
+        [!phone, 'Số điện thoại không đúng định dạng !'],
         [isOthers, 'Số điện thoại đã tồn tại, vùi lòng nhập số điện thoại khác !'],
         [!portrait.held.length, 'Vui lòng chọn ảnh chân dung!'],
         [!search.place.address.trim(), 'Vui lòng nhập địa chỉ kinh doanh !'],
@@ -90,7 +91,7 @@ function WorkerForm({ provinces, search, onNext }: Props) {
       ],
       search,
       form: () => ({
-        ...{ name, phone, email, emergency, province: province?.id ?? '', place: search.place },
+        ...{ name: texts.name, phone, email, emergency, province: province?.id ?? '', place: search.place },
         papers: {
           ...{ identity: identity.held, portrait: portrait.held, degree: degree.held },
           ...{ insurance: insurance.held, criminalRecord },
@@ -116,7 +117,11 @@ function WorkerForm({ provinces, search, onNext }: Props) {
         papers={papers}
         provinces={provinces}
         name={text('name')}
-        phone={<TextPart label="Số di động" placeholder="Nhập số di động" number {...text('phone')} />}
+        phone={
+          <FormPart label="Số di động">
+            <PhoneField label="Số di động" placeholder="Nhập số di động" {...text('phone')} />
+          </FormPart>
+        }
         identity={identity}
         search={search}
         addressLabel="Địa chỉ cư trú"

@@ -1,6 +1,6 @@
 import { get, requestUrl } from '~/core/backend/client';
 import { accepted, equals, rowsOf, succeeded } from '~/core/backend/reply';
-import { nationalDigits } from '~/core/format/contacts';
+import { fullPhone } from '~/core/format/contacts';
 import { storedText } from '~/marketplace/dossier/upload';
 import type { PlacedAddress } from '~/marketplace/places/geocoding';
 import { loadOwnStaff } from '../staff/api';
@@ -71,7 +71,6 @@ export async function fileDossier(dossier: ProviderDossier, repairworkerID: stri
 export interface NewWorker {
   province: Id;
   name: string;
-  /** As it was typed. */
   phone: string;
   email: string;
   emergency: string;
@@ -113,4 +112,4 @@ export async function isTaken(phone: string): Promise<boolean> {
 
 /** Whether the number is that of one of the company's own people. */
 export const isEmployed = async (phone: string, repairworkerID: string): Promise<boolean> =>
-  (await loadOwnStaff(repairworkerID)).some(({ sdt }) => nationalDigits(sdt) === nationalDigits(phone));
+  (await loadOwnStaff(repairworkerID)).some(({ sdt }) => fullPhone(String(sdt)) === phone);
