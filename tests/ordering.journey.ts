@@ -34,7 +34,7 @@ test('an order that nobody answers is found among the buyer’s orders, though t
   expect(requests(sandbox)).toBe(2);
 });
 
-test('an order that the backend makes late is told, though the buyer was told that it failed', async ({
+test('an order that the backend makes late is told with where it goes, and doesn’t pass for one to another address', async ({
   app,
   sandbox,
 }) => {
@@ -42,11 +42,17 @@ test('an order that the backend makes late is told, though the buyer was told th
   const before = market.orders.length;
   await app.open('/cart1', buyersDevice);
   await checkOut(app);
-  trouble.set('CheckOut_Cart.php', { late: 2500 });
+  trouble.set('CheckOut_Cart.php', { late: 6000 });
   trouble.set('List-Order-Pending.php', { fail: 500 });
   await order(app);
   await app.answer(NOT_PLACED);
+  await app.screen.getByText('18 Lê Lợi').click();
+  await app.screen.getByText('52 Hùng Vương').click();
+  await app.button('Đặt hàng').click();
+  await expect(app.dialog).toContainText('Đang chờ kết quả của lần đặt hàng trước.');
   await expect(placed(app)).toBeVisible();
+  await expect(app.page.locator('ion-modal')).toContainText('Giao đến: 18 Lê Lợi');
+  expect(requests(sandbox)).toBe(1);
   expect(market.orders).toHaveLength(before + 3);
 });
 

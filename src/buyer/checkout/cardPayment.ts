@@ -38,15 +38,15 @@ export function resultAt(address: string): PaymentResult | undefined {
  * closed it before there was a result.
  */
 export async function payByCard(order: PreparedOrder): Promise<Payment | { problem: string } | undefined> {
-  const { nguoilienhe, lines, names, orders, total } = order;
+  const { total, byCard, fields, ...wanted } = order;
   let result: Payment | { problem: string } | undefined;
-  const page = link('/VnPay/index.php', { uid: nguoilienhe, amount: total });
+  const page = link('/VnPay/index.php', { uid: wanted.nguoilienhe, amount: total });
   const opened = openPage(BASEURL + page, async (address) => {
     const end = resultAt(address);
     if (result || !end) return;
     const payment = { ...end, total };
     // The app may be closed before the order gets through.
-    if ('transaction_ref' in payment) begin({ nguoilienhe, lines, names, orders, payment, stage: 'paid' });
+    if ('transaction_ref' in payment) begin({ ...wanted, payment, stage: 'paid' });
     result = payment;
     await (await opened).close().catch(() => undefined);
   });

@@ -37,7 +37,7 @@ export async function placeOrder(order: PreparedOrder, work: Work, checkout: Che
     if (kept && !answer) return;
     let payment = answer === 'use' ? kept : undefined;
     const isNew = !payment && (kept !== undefined || byCard);
-    if (isNew || isSentOtherwise(wanted.lines)) {
+    if (isNew || isSentOtherwise(wanted)) {
       if (!(await isFree(wanted.lines, WAITING)) || !isWanted()) return;
     }
     if (isNew && byCard) payment = await charge(order, isWanted, checkout);

@@ -26,7 +26,7 @@ interface Choices {
 }
 
 /** An order that lacks nothing. What is sent is what was shown when it was made, whatever the screen shows later. */
-export interface PreparedOrder extends Pick<Purchase, 'nguoilienhe' | 'lines' | 'names' | 'orders'> {
+export interface PreparedOrder extends Pick<Purchase, 'nguoilienhe' | 'lines' | 'names' | 'place' | 'orders'> {
   total: number;
   byCard: boolean;
   fields: Params;
@@ -65,7 +65,7 @@ export function prepareOrder(content: Deliverable, choices: Choices): PreparedOr
   const lines = linesOf(groups);
   return {
     ...{ nguoilienhe, lines: lines.map(({ id }) => String(id)), names: lines.map(nameOf) },
-    orders: groups.flatMap(expectedOf),
+    ...{ place: address.full_address, orders: groups.flatMap(expectedOf) },
     ...{ total: tongtien, byCard: paymentMethod === CARD, fields },
   };
 }

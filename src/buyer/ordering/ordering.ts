@@ -36,7 +36,7 @@ const hasEnded = (error: unknown): boolean =>
  * the device and looked for again. Resolves with a refusal, once its buyer has read it.
  */
 export async function sendOrder(
-  order: Pick<Purchase, 'nguoilienhe' | 'lines' | 'names' | 'orders' | 'payment'>,
+  order: Pick<Purchase, 'nguoilienhe' | 'lines' | 'names' | 'place' | 'orders' | 'payment'>,
   create: () => Promise<CreatedOrder[]>,
 ): Promise<Refused | undefined> {
   const { nguoilienhe, lines, payment } = order;
@@ -51,7 +51,10 @@ export async function sendOrder(
     const after = earlier?.after ?? (await within(3000, newest()).catch(() => undefined));
     note(purchase, { after, sentAt: Date.now() });
     try {
-      return place(purchase, await within(30_000, create()));
+      const created = await within(30_000, create());
+      // Whoever hears it at once knows where it goes.
+      note(purchase, { place: undefined });
+      return place(purchase, created);
     } catch (error) {
       problem = error;
       if (!earlier && hasEnded(error)) note(purchase, { sentAt: 0 });

@@ -17,6 +17,8 @@ export interface Purchase {
   lines: string[];
   /** What these are called, for who has chosen something else since. */
   names?: string[];
+  /** Where it goes, for who has chosen another address since. */
+  place?: string | undefined;
   orders: ExpectedOrder[];
   payment?: Payment | undefined;
   /**
@@ -93,10 +95,10 @@ export const ownPurchases = (...stages: Purchase['stage'][]): Purchase[] =>
 export const purchaseOf = (lines: string[]): Purchase | undefined =>
   ownPurchases('sent', 'placed', 'told').findLast((purchase) => overlap(purchase.lines, lines));
 
-/** Whether some of the lines may still become an order that isn't all of them, or holds more. */
-export function isSentOtherwise(lines: string[]): boolean {
+/** Whether some of the lines may still become an order that isn't all of them, holds more, or goes elsewhere. */
+export function isSentOtherwise({ lines, place }: Pick<Purchase, 'lines' | 'place'>): boolean {
   const sent = purchaseOf(lines);
-  return sent?.stage === 'sent' && !areSame(sent.lines, lines);
+  return sent?.stage === 'sent' && !(areSame(sent.lines, lines) && sent.place === place);
 }
 
 export const isPlaced = (lines: string[]): boolean => ['placed', 'told'].includes(purchaseOf(lines)?.stage ?? '');

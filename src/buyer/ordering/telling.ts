@@ -34,16 +34,17 @@ export const describeUsed = (payment: Payment): string =>
   `Đơn hàng vừa đặt được thanh toán bằng khoản ${describe(payment)}.`;
 
 /**
- * What was ordered, and what still lies in the cart, for a buyer who has gone on to order something else: that isn't
- * ordered with it.
+ * Where it goes when that is found out late. For a buyer who has gone on to order something else, also what was ordered
+ * and what still lies in the cart: that isn't ordered with it.
  */
-async function detailsOf({ nguoilienhe, lines, names = [] }: Purchase): Promise<string[]> {
+async function detailsOf({ nguoilienhe, lines, names = [], place }: Purchase): Promise<string[]> {
   const wanted = CartHandOff.info.map(String);
-  if (areSame(wanted, lines) || !(overlap(wanted, lines) || isShown('/checkout1'))) return [];
+  const to = place ? [`Giao đến: ${place}`] : [];
+  if (areSame(wanted, lines) || !(overlap(wanted, lines) || isShown('/checkout1'))) return to;
   const cart = linesOf(await within(5000, loadCart(nguoilienhe)).catch(() => []));
   const left = cart.filter(({ id }) => wanted.includes(String(id))).map(nameOf);
   const told = [['Đã đặt', names] as const, ['Chưa đặt, còn trong giỏ hàng', left] as const];
-  return told.flatMap(([label, goods]) => (goods.length ? [`${label}: ${goods.join(', ')}`] : []));
+  return [...told.flatMap(([label, goods]) => (goods.length ? [`${label}: ${goods.join(', ')}`] : [])), ...to];
 }
 
 /** As `ItemKind`. A rescue has screens of its own. */
