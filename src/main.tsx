@@ -32,7 +32,7 @@ const draw = () => createRoot(document.getElementById('root') as HTMLElement).re
 void Promise.resolve(prepare(target ?? pathname)).then(draw, draw);
 
 // The app may have been closed before an order was answered. Its buyer hears now what came of it.
-if (stored('purchases') || stored('sent_orders')) {
+if (stored('purchases')) {
   import('./buyer/ordering/ordering')
     .then(({ settleOrders }) => settleOrders())
     .catch((error) => logFailure('Orders not looked for', error));

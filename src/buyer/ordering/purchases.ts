@@ -1,7 +1,6 @@
 import { forget, store, storedList } from '~/core/device/storage';
 import { signedInId } from '~/core/screen/session';
 import type { CreatedOrder } from '~/marketplace/orders/created';
-import { earlierKeys, earlierPurchases } from './earlierVersions';
 import type { ExpectedOrder } from './findOrders';
 
 /** A card payment that succeeded. */
@@ -46,7 +45,7 @@ const isPurchase = (entry: unknown): entry is Purchase => {
 /** At the start, the app looks whether there is anything under this key. */
 const Purchases = 'purchases';
 
-let purchases = [...earlierPurchases(), ...storedList(Purchases, isPurchase)].filter(isPurchase);
+let purchases = storedList(Purchases, isPurchase);
 // The app was closed right after the charge: its buyer has yet to hear what that came to.
 for (const purchase of purchases) if (purchase.stage === 'paid') purchase.stage = 'sent';
 
@@ -55,7 +54,6 @@ function write(): void {
   const open = purchases.filter(({ stage }) => stage !== 'told');
   if (open.length) store(Purchases, JSON.stringify(open));
   else forget(Purchases);
-  earlierKeys.forEach(forget);
 }
 
 /** Notes what is new about a purchase. */

@@ -1,6 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { close as closeIcon } from 'ionicons/icons';
-import { type ReactNode, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { type ReactNode, useLayoutEffect, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { NETWORK_CALM } from '~/core/texts';
 import { Icon } from '../widgets/Icon';
@@ -25,13 +25,31 @@ interface SheetOptions {
 
 type Draw<T> = (close: (value?: T) => void) => ReactNode;
 
+interface Content<T> {
+  draw: Draw<T>;
+  /** Shows what `draw` has come to mean, while the sheet is open. */
+  redraw?: () => void;
+}
+
 /**
  * Lays a sheet over the lower part of the screen, as a call: it resolves with what the sheet was closed with, and with
- * undefined when the user closed it beside, by a swipe or with the phone's back button.
+ * undefined when the user closed it by a tap outside it, by a swipe or with the phone's back button.
  */
-export async function openSheet<T>(
+export const openSheet = <T,>(options: SheetOptions, draw: Draw<T>): Promise<T | undefined> => lay(options, { draw });
+
+/** A sheet that shows what its screen holds: whenever the screen is drawn, so is the sheet. */
+export function useSheet<T>(options: SheetOptions, draw: Draw<T>): () => Promise<T | undefined> {
+  const [content] = useState<Content<T>>({ draw });
+  useLayoutEffect(() => {
+    content.draw = draw;
+    content.redraw?.();
+  });
+  return () => lay(options, content);
+}
+
+async function lay<T>(
   { label, swipe = true, backdrop = true, ofScreen = true }: SheetOptions,
-  draw: Draw<T>,
+  content: Content<T>,
 ): Promise<T | undefined> {
   if (openSheets.has(label)) return undefined;
   openSheets.add(label);
@@ -52,15 +70,19 @@ export async function openSheet<T>(
     htmlAttributes: { 'aria-label': label },
     ...(swipe && { breakpoints: [0, 1], initialBreakpoint: 1, handle: false }),
   });
-  root.render(
-    <OverlayFrame>
-      {draw((value) => void modal.dismiss(value, 'chosen'))}
-      <WorkCover />
-    </OverlayFrame>,
-  );
+  const close = (value?: T) => void modal.dismiss(value, 'chosen');
+  content.redraw = () =>
+    root.render(
+      <OverlayFrame>
+        {content.draw(close)}
+        <WorkCover />
+      </OverlayFrame>,
+    );
+  content.redraw();
   // A second tap reaches a sheet that is on its way out.
   void modal.onWillDismiss().then(() => holder.setAttribute('inert', ''));
   const { data, role } = await showOver<T>(modal, ofScreen);
+  content.redraw = undefined;
   root.unmount();
   openSheets.delete(label);
   return role === 'chosen' ? data : undefined;
@@ -73,35 +95,6 @@ export function holdHeight(part: Element | null): void {
   const held = Number.parseFloat(sheet.style.getPropertyValue('--held')) || 0;
   sheet.style.setProperty('--held', `${Math.max(held, sheet.offsetHeight)}px`);
 }
-
-/** A sheet that shows what its screen holds: whenever the screen is drawn, so is the sheet. */
-export function useSheet<T>(options: SheetOptions, draw: Draw<T>): () => Promise<T | undefined> {
-  const [drawing] = useState(() => new Drawing(draw));
-  useLayoutEffect(() => drawing.follow(draw));
-  return () => openSheet<T>(options, (close) => <Drawn drawing={drawing} close={close} />);
-}
-
-/** A sheet has a React root of its own, which hears of nothing by itself. */
-class Drawing<T> {
-  private readonly listeners = new Set<() => void>();
-
-  constructor(private draw: Draw<T>) {}
-
-  follow(draw: Draw<T>): void {
-    this.draw = draw;
-    for (const listener of this.listeners) listener();
-  }
-
-  readonly subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => void this.listeners.delete(listener);
-  };
-
-  readonly newest = () => this.draw;
-}
-
-const Drawn = <T,>({ drawing, close }: { drawing: Drawing<T>; close: (value?: T) => void }) =>
-  useSyncExternalStore(drawing.subscribe, drawing.newest)(close);
 
 interface SheetProps {
   title: string;

@@ -1,7 +1,5 @@
-import { useCallback, useLayoutEffect, useRef, useState } from 'react';
-import { keepSame } from './keepSame';
-import { quietly, useLookAgain } from './useLookAgain';
-import { useCover } from './useWork';
+import { useCallback, useEffect, useRef } from 'react';
+import { useRecord } from './useRecord';
 
 export interface Page<T> {
   items: T[];
@@ -26,14 +24,14 @@ interface Options<T> {
   covered?: boolean;
 }
 
-interface Held<T> {
-  key: string | number | null;
+/** The pages that are there, as one list. */
+interface Pages<T> {
   items: T[];
   total: number;
-  /** Where the next page begins; undefined when there is none, or no page at all yet. */
+  /** Where the next page begins; undefined when there is none. */
   next?: number;
-  /** Asks for further pages in the way in which the first one was asked for; nothing before there is one. */
-  load?: Load<T>;
+  /** Asks for further pages in the way in which the first one was asked for. */
+  load: Load<T>;
 }
 
 export interface PagedList<T> {
@@ -46,7 +44,6 @@ export interface PagedList<T> {
   more: boolean;
   loadMore: () => Promise<void>;
   reload: () => Promise<void>;
-  update: (change: (items: T[]) => T[]) => void;
 }
 
 /** Each item once, as it came last, where it was first. */
@@ -57,108 +54,81 @@ const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const PAUSE_BEFORE_PAGE = 500;
 
 /**
- * A list that grows page by page. One page is on its way at a time, none before the first has arrived; the place in the
- * list moves on only with a page that arrived, so a failed one is asked for again; a reply that belongs to an earlier
- * key or revision is dropped. When a new first page doesn't come, the old list goes on as it was.
+ * A record that grows page by page. One page is on its way at a time, none before the first has arrived; the place in the
+ * list moves on only with a page that arrived, so a failed one is asked for again; a page that belongs to an earlier key
+ * or revision is dropped. When a new first page doesn't come, the old list goes on as it was.
  */
-export function usePagedList<T>(options: Options<T>): PagedList<T> {
-  const { key, revision, covered = false } = options;
+export function usePagedList<T>({ revision = 0, load, ...options }: Options<T>): PagedList<T> {
   const latest = useRef(options);
   latest.current = options;
-  const newest = useRef(0);
-  const starting = useRef(false);
-  /** Ends the wait for the page that is on its way; undefined while none is. */
+  /** Gives up the page that is on its way; undefined while none is. */
   const paging = useRef<() => void>(undefined);
-  const [held, setHeld] = useState<Held<T>>({ key, items: [], total: 0 });
-  const [loading, setLoading] = useState(key !== null);
-  const now = useRef(held);
-  now.current = held;
 
-  const take = useCallback(async (offset: number, before: Held<T>, load: Load<T>, ask = load, more = 0) => {
-    const { key, idOf } = latest.current;
-    const size = Math.max(latest.current.size, more);
-    const request = newest.current;
-    try {
-      const page = await ask({ limit: size, offset });
-      if (request !== newest.current) return;
-      if (!page) return setHeld((held) => (held.key === key && held.load ? held : { key, items: [], total: 0, load }));
-      const items = once(offset === 0 ? page.items : [...before.items, ...page.items], idOf);
-      const total = page.total === undefined ? undefined : Number(page.total);
-      const next = offset + size;
-      const ended = page.items.length === 0 || (total === undefined ? page.items.length < size : next >= total);
-      const rest = { key, total: total ?? items.length, load, next: ended ? undefined : next };
-      setHeld((held) => ({ ...rest, items: held.key === key ? keepSame(held.items, items) : items }));
-    } catch (error) {
-      if (request !== newest.current) return;
-      setHeld((held) => (held.key === key ? held : { key, items: [], total: 0 }));
-      latest.current.failed?.(error);
-    }
-  }, []);
-
-  const reload = useCallback(async () => {
-    const { key, load } = latest.current;
-    const request = ++newest.current;
-    // Whoever scrolls the new list waits for no page of the old one.
-    paging.current?.();
-    starting.current = key !== null;
-    setLoading(key !== null);
-    if (key === null) return;
-    await take(0, now.current, load);
-    if (request !== newest.current) return;
-    starting.current = false;
-    setLoading(false);
-  }, [take]);
-
-  // The request goes out before the browser draws what is there without its answer.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: they say when to ask, not what with
-  useLayoutEffect(() => {
-    void reload();
-    return () => {
-      newest.current++;
-    };
-  }, [key, revision, reload]);
+  const list = useRecord<Pages<T>>({
+    ...options,
+    revision,
+    async load(before, again) {
+      // Whoever scrolls the new list waits for no page of the old one.
+      paging.current?.();
+      const { size, idOf } = latest.current;
+      // As many as there are, so that nobody loses their place.
+      const limit = again ? Math.max(size, before?.items.length ?? 0) : size;
+      return (await joinPage({ items: [], load }, 0, limit, idOf)) ?? before ?? { items: [], total: 0, load };
+    },
+  });
+  const now = useRef(list);
+  now.current = list;
 
   const loadMore = useCallback(async () => {
     if (paging.current) return;
-    const request = newest.current;
+    let wanted = true;
     const nextPage = async () => {
       await pause(PAUSE_BEFORE_PAGE);
-      const { next, load } = now.current;
-      if (request !== newest.current || starting.current || next === undefined || !load) return;
-      await take(next, now.current, load);
+      const { data, loading, update } = now.current;
+      if (!wanted || loading || data?.next === undefined) return;
+      const { size, idOf, failed } = latest.current;
+      try {
+        const longer = await joinPage(data, data.next, size, idOf);
+        if (wanted && longer) update(() => longer);
+      } catch (error) {
+        if (wanted) failed?.(error);
+      }
     };
     await new Promise<void>((resolve) => {
-      paging.current = resolve;
+      paging.current = () => {
+        wanted = false;
+        resolve();
+      };
       void nextPage().finally(resolve);
     });
     paging.current = undefined;
-  }, [take]);
-
-  useLookAgain(async () => {
-    const { key, load } = latest.current;
-    const { key: shown, load: first, items } = now.current;
-    if (key === null || key !== shown || !first || starting.current) return;
-    newest.current++;
-    paging.current?.();
-    // As many as there are, so that nobody loses their place.
-    await take(0, now.current, load, (page) => quietly(() => load(page)), items.length);
-  });
-
-  const update = useCallback((change: (items: T[]) => T[]) => {
-    const { key } = latest.current;
-    setHeld((held) => (held.key === key ? { ...held, items: change(held.items) } : held));
   }, []);
+  useEffect(() => () => paging.current?.(), []);
 
-  useCover(covered && loading);
-  const present = held.key === key;
+  const { data, loading, missing, reload } = list;
   return {
-    items: present ? held.items : [],
-    total: present ? held.total : 0,
-    more: present && held.next !== undefined,
-    loading: loading || (key !== null && !present),
-    missing: key !== null && present && !loading && !held.load,
+    items: data?.items ?? [],
+    total: data?.total ?? 0,
+    more: data?.next !== undefined,
+    loading,
+    missing,
     loadMore,
     reload,
-    update,
   };
+}
+
+/** The list with the page that begins at `offset`; undefined when there was nobody to ask. */
+async function joinPage<T>(
+  { items: before, load }: Pick<Pages<T>, 'items' | 'load'>,
+  offset: number,
+  limit: number,
+  idOf: Options<T>['idOf'],
+): Promise<Pages<T> | undefined> {
+  const page = await load({ limit, offset });
+  if (!page) return undefined;
+  const items = once([...before, ...page.items], idOf);
+  const total = page.total === undefined ? undefined : Number(page.total);
+  const next = offset + limit;
+  const ended = page.items.length === 0 || (total === undefined ? page.items.length < limit : next >= total);
+  return { items, total: total ?? items.length, next: ended ? undefined : next, load };
 }

@@ -11,8 +11,8 @@ interface Options<T> {
    * also looked at again when the app comes back after minutes.
    */
   revision?: string | number;
-  /** Receives what is held for the key, for a reply that tells only a part of it. */
-  load: (before: T | undefined) => Promise<T>;
+  /** Receives what is held for the key, and whether that is only looked at again, without anybody having asked for it. */
+  load: (before: T | undefined, again?: boolean) => Promise<T>;
   failed?: (error: unknown) => void;
   /** Covers the screen while it loads; 'first': only while there is nothing to show yet. */
   covered?: boolean | 'first';
@@ -97,7 +97,7 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
     const { key, load, revision } = latest.current;
     if (revision === undefined || key === null || now.current.key !== key || now.current.loading) return;
     const request = ++newest.current;
-    const data = await quietly(() => load(now.current.data));
+    const data = await quietly(() => load(now.current.data, true));
     if (request === newest.current && data !== undefined) take(key, data);
   });
 
