@@ -52,7 +52,7 @@ test('a form changes what was typed into it, and leaves what was sold or changed
     automatic: '1',
     items: [1011],
   };
-  market.advertising.push(ads);
+  market.advertising.splice(0, Number.POSITIVE_INFINITY, ads);
   await app.goTo('/sellersponsor');
   await app.button(/Đã chọn 1/).click();
   ads.items = [1012, 1011];
