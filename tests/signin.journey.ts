@@ -157,14 +157,25 @@ test('signing in leads back to the screen that asked, as it was opened', async (
   await app.expectAt('/productdetail2?id=1011');
 });
 
-test('whoever goes back during the sign-in is signed in and stays there', async ({ app, sandbox }) => {
-  await app.open('/selectrolestart5vi');
+test('whoever goes back during the sign-in is signed in and stays there, with the vehicle chosen meanwhile', async ({
+  app,
+  sandbox,
+}) => {
+  const [car, motorbike] = [vehicleNamed('Kia Morning 2020', 1), vehicleNamed('Honda Vision 2020')];
+  await app.open('/vehicleservice', { YourVehicles: [car, motorbike], service_nguoilienhe: car });
   await app.goTo('/registerbuyer', { linknavigate: 'cart1' });
-  sandbox.trouble.set('login_newbie.php', { wait: 500 });
-  await app.signIn('0901234567');
+  sandbox.trouble.set('get-list-your-vehicle.php', { wait: 3000 });
+  const joining = app.page.waitForRequest(/get-list-your-vehicle/);
+  await app.signIn('0912345678');
+  const account = (await joining).response();
   await app.page.goBack();
-  await expect.poll(() => storedKey(app, 'YourVehicles')).not.toBeNull();
-  await app.expectAt(/\/selectrolestart5vi/);
+  await app.screen.getByText('Morning 2020').click();
+  await app.button('Vision').click();
+  await expect(app.screen.locator('summary')).toHaveText('Vision 2020');
+  await account;
+  await app.expectAt(/\/vehicleservice/);
+  await app.goTo('/yourvehicle');
+  await expect(app.screen).toContainText('Model: Vision');
 });
 
 test('reading the terms keeps what was typed and the code that was sent', async ({ app }) => {

@@ -33,9 +33,20 @@ async function loadAccount(nguoilienhe: string): Promise<BuyerVehicles> {
 /** Holds whose sign-in hasn't joined the vehicles yet: until then, those of the device are nowhere else. */
 const Owed = 'vehicles_owed';
 
-/** Joins the vehicles and needs of this device with those of the account; afterwards both hold the same. */
-export async function joinBuyerVehicles(nguoilienhe: string): Promise<BuyerVehicles> {
+const joining = new Map<string, Promise<BuyerVehicles>>();
+
+/**
+ * Joins the vehicles and needs of this device with those of the account; afterwards both hold the same. Who has left the
+ * sign-in and chooses a vehicle meanwhile waits for it: its end would bring the earlier one back.
+ */
+export function joinBuyerVehicles(nguoilienhe: string): Promise<BuyerVehicles> {
   store(Owed, nguoilienhe);
+  const underWay = joining.get(nguoilienhe) ?? join(nguoilienhe).finally(() => joining.delete(nguoilienhe));
+  joining.set(nguoilienhe, underWay);
+  return underWay;
+}
+
+async function join(nguoilienhe: string): Promise<BuyerVehicles> {
   const [vehicles, hashtags] = [storedVehicles(), storedHashtags()];
   const account = await loadAccount(nguoilienhe);
   await saveBuyerVehicles(
