@@ -8,6 +8,7 @@ import { NETWORK_CALM } from '~/core/texts';
 import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import {
+  isAmong,
   isShip,
   plateOf,
   sameVehicle,
@@ -34,9 +35,12 @@ export function AddNewVehicleStep5Page() {
     if (!buyer) return wizard.handOver('/vehicleservice', withPlate(vehicle, plate));
     try {
       const result = await addVehicle(buyer, plate, vehicle);
-      // Found without an answer, it may be one that the phone has, too.
-      const isHeld = storedVehicles().some((one) => sameVehicle(one, vehicle) && plateOf(one) === plate);
-      if (result === 'added' && !isHeld) storeVehicles([...storedVehicles(), withPlate(vehicle, plate)]);
+      const [mine, held] = [withPlate(vehicle, plate), storedVehicles()];
+      // Found without an answer, it may be one that the phone has, too. One that the buyer had already may have come from
+      // another phone: without it here, nobody could choose it.
+      const isHeld =
+        result === 'added' ? held.some((one) => sameVehicle(one, mine) && plateOf(one) === plate) : isAmong(held, mine);
+      if (!isHeld) storeVehicles([...held, mine]);
       wizard.finish();
     } catch (error) {
       wizard.tell(error instanceof Refused ? NOT_ADDED : NETWORK_CALM);
