@@ -1,6 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { useEffect } from 'react';
-import { messageOf } from '~/core/backend/reply';
+import { messageOf, Refused } from '~/core/backend/reply';
 import { beginAnew, useVisit } from '~/core/screen/frame';
 import { back } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -8,6 +8,7 @@ import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
+import { TRY_LATER } from '~/core/texts';
 import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { refreshStoredVehicles } from '~/marketplace/vehicles/api';
@@ -38,7 +39,9 @@ export function EditYourVehiclePage() {
     try {
       await savePlate(buyer, vehicleID, plate);
     } catch (error) {
-      return dialogs.message(messageOf(error, 'Cập nhật thất bại. Vui lòng kiểm tra đường truyền internet!'));
+      const otherwise =
+        error instanceof Refused ? TRY_LATER : 'Cập nhật thất bại. Vui lòng kiểm tra đường truyền internet!';
+      return dialogs.message(messageOf(error, otherwise));
     }
     // Orders take the plate from the device's copy.
     await refreshStoredVehicles(buyer);
