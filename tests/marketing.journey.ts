@@ -134,6 +134,7 @@ test('a repair company is told why a code can’t be used, and its advertisement
   await app.page.getByRole('checkbox').first().click();
   await inFront(app, 'Xác nhận').click();
   await expect(app.button(/Đã chọn 1/)).toBeVisible();
+  sandbox.trouble.set('UpdateAdvertisementRepairworker.php', { lost: true });
   await app.button('Xác nhận').click();
   await app.expectAt('/repairworkerstoremanager');
   await app.goTo('/repairworkersponsor');

@@ -37,8 +37,6 @@ test('a shop’s new name, picture and address are what buyers find', async ({ a
   sandbox.trouble.set('UpshopEmail', { lost: true });
   await email.fill('new@shop.example');
   await app.button('Lưu thay đổi').click();
-  await app.answer(/đường truyền internet/);
-  await app.button('Lưu thay đổi').click();
   await expect(row(app, 'Email')).toContainText('new@shop.example');
 
   sandbox.market.noticeRows.length = 0;
@@ -55,6 +53,7 @@ test('a shop’s new name, picture and address are what buyers find', async ({ a
   await app.button('Xác nhận').click();
   await app.dialog.getByRole('button', { name: 'Đóng' }).click();
   await expect(app.dialog).toHaveCount(0);
+  sandbox.trouble.set('uAddressCompanySeller', { lost: true });
   await app.button('Xác nhận').click();
   await expect(row(app, 'Địa chỉ')).toContainText('Ki-ốt 4');
   expect(shop).toMatchObject({ address: 'Ki-ốt 4, chợ đầu mối xyzzy', lat });
@@ -85,6 +84,7 @@ test('a buyer’s account tells what is stored, and is gone once it is deleted',
 
   await row(app, 'Thông tin cá nhân').click();
   await row(app, 'Giới tính').click();
+  sandbox.trouble.set('changegendercustomer', { lost: true });
   await app.page.getByRole('button', { name: 'Không xác định' }).click();
   await expect.poll(() => buyer?.about.gender).toBe('3');
   await row(app, 'Ngày sinh').click();

@@ -15,7 +15,14 @@ const EARLIER = '/useraccountchangeinfo1';
 
 /** `from` is the screen to which the cart leads back: the editor's own, or its profile. */
 const editor = (route: string, field: EditedField, profile = PROFILE, from = route) => {
-  const settings: FieldEditorSettings = { ...{ route, role: 'buyer', button: 'Xác nhận', profile, ...field } };
+  const settings: FieldEditorSettings = {
+    route,
+    role: 'buyer',
+    load: loadProfile,
+    button: 'Xác nhận',
+    profile,
+    ...field,
+  };
   return function BuyerFieldEditor() {
     const cart = useCartCount(useVisit(route).entry);
     return <FieldEditor editor={settings} end={<CartButton count={cart.count} from={from.slice(1)} />} />;
@@ -25,7 +32,7 @@ const editor = (route: string, field: EditedField, profile = PROFILE, from = rou
 const name = personName('Đổi tên tài khoản', { func: 'changeNamecustomer', value: 'fullname', id: 'nguoilienhe' });
 const email = personEmail('checkexistemail', { func: 'changeEmailcustomer', value: 'email', id: 'nguoilienhe' });
 
-const savesPhone = { func: 'changePhonecustomer', value: 'phone', id: 'nguoilienhe' };
+const savesPhone = { func: 'changePhonecustomer', value: 'phone', id: 'nguoilienhe', shown: 'didong' };
 const phone: EditedField = {
   ...{ title: 'Đổi số điện thoại', placeholder: 'Nhập số điện thoại', seed: 'phone', keyboard: 'tel' },
   empty: 'Số điện thoại không được để trống.',
@@ -35,7 +42,6 @@ const phone: EditedField = {
     ...{ taken: 'Số điện thoại đã tồn tại trong hệ thống.', refused: TRY_LATER },
   },
   saves: savesPhone,
-  stored: async (buyer) => (await loadProfile(buyer)).didong,
 };
 
 export const EditUserNamePage = editor('/editusername', name);

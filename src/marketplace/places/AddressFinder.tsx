@@ -1,16 +1,17 @@
 import { IonButton } from '@ionic/react';
 import { useEffect } from 'react';
 import { get } from '~/core/backend/client';
-import { accepted } from '~/core/backend/reply';
 import { beginAnew, useVisit, type Visit } from '~/core/screen/frame';
 import { back, finish, open } from '~/core/screen/navigation';
 import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
 import { Screen } from '~/core/screen/Screen';
-import { type Role, useSignedInId } from '~/core/screen/session';
+import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import { AddressMarkerMap } from '~/core/widgets/maps';
+import { changeProfile, loadOwnProfile } from '../profile/ownProfile';
 import { signInOf } from '../profile/signIns';
+import { idFields } from '../provider/earner';
 import type { PlacedAddress } from './geocoding';
 import { PlaceSuggestField } from './PlaceSuggestField';
 import { isPlaced, usePlaceSearch } from './placeSearch';
@@ -18,10 +19,9 @@ import './places.css';
 
 export interface AddressFinderSettings {
   route: string;
-  role: Role;
-  /** The func that saves the address, and what that calls whose it is. */
+  role: 'seller' | 'worker';
+  /** The func that saves the address. */
   func: string;
-  idField: string;
   /** Said of an empty address. */
   empty: string;
   /** Where it leads after a save, and by its back control unless `back` says otherwise. */
@@ -37,7 +37,7 @@ function seedOf({ companyAddress, companyLat, companyLng }: Visit['state']): Pla
 
 /** Changes an address together with its position. */
 export function AddressFinder({ finder }: { finder: AddressFinderSettings }) {
-  const { route, role, func, idField, empty } = finder;
+  const { route, role, func, empty } = finder;
   const { entry, state } = useVisit(route);
   const id = useSignedInId(role);
   const dialogs = useDialogs();
@@ -60,7 +60,12 @@ export function AddressFinder({ finder }: { finder: AddressFinderSettings }) {
     if (!place || !isHere()) return;
     const { address, lat, lng } = place;
     try {
-      accepted(await get({ func, diachi: address, lat, lng, [idField]: id }));
+      const wanted = { diachi: address, lat, lng };
+      await changeProfile(
+        () => get({ func, ...wanted, [idFields[role]]: id }),
+        () => loadOwnProfile(role, id),
+        wanted,
+      );
     } catch {
       return dialogs.message('Đã xảy ra lỗi, vui lòng thử lại sau');
     }

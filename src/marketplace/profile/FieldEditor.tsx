@@ -1,8 +1,7 @@
 import { IonButton } from '@ionic/react';
 import type { ReactNode } from 'react';
 import { get, post } from '~/core/backend/client';
-import { accepted, answered, Refused, succeeded } from '~/core/backend/reply';
-import { sure } from '~/core/backend/sure';
+import { answered, Refused, succeeded } from '~/core/backend/reply';
 import { beginAnew, useVisit } from '~/core/screen/frame';
 import { back, finish, goBack, open } from '~/core/screen/navigation';
 import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
@@ -15,6 +14,7 @@ import { NETWORK, TRY_LATER } from '~/core/texts';
 import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { PhoneField } from '~/core/widgets/PhoneField';
+import { changeProfile } from './ownProfile';
 import { signInOf } from './signIns';
 
 /** A look whether somebody else has the value already. */
@@ -42,15 +42,15 @@ export interface EditedField {
   /** Gives what is sent; nothing for what can't be right. */
   format?: { read: (typed: string) => string | undefined; wrong: string };
   unique?: Uniqueness;
-  /** The func that saves it, and what that calls the value and whose it is. */
-  saves: { func: string; value: string; id: string };
-  /** Reads what is stored by now, when no answer came. */
-  stored?: (id: string) => Promise<unknown>;
+  /** The func that saves it, and what that calls the value and whose it is. `shown` is the profile's own name for it. */
+  saves: { func: string; value: string; id: string; shown?: string };
 }
 
 export interface FieldEditorSettings extends EditedField {
   route: string;
   role: Role;
+  /** Reads the profile when a save gets no answer. */
+  load: (id: string) => Promise<object | undefined>;
   button: string;
   heading?: string;
   /** What is told after a save. */
@@ -119,15 +119,17 @@ export function FieldEditor({ editor, end }: Props) {
 }
 
 /** Saves the value, or says whose it is already. */
-async function change({ unique, saves, stored }: EditedField, value: string, id: string): Promise<string | undefined> {
+async function change(editor: FieldEditorSettings, value: string, id: string): Promise<string | undefined> {
+  const { unique, saves, load } = editor;
   if (unique) {
     const reply = answered(await get<unknown[]>({ func: unique.func, [unique.value]: value, [unique.id]: id }));
     if (!succeeded(reply)) return unique.refused ?? NETWORK;
     if (reply.data?.length) return unique.taken;
   }
-  await sure<unknown>(
-    async () => accepted(await post({ func: saves.func, [saves.value]: value, [saves.id]: id })),
-    async () => stored !== undefined && (await stored(id)) === value,
+  await changeProfile(
+    () => post({ func: saves.func, [saves.value]: value, [saves.id]: id }),
+    () => load(id),
+    { [saves.shown ?? saves.value]: value },
   );
   return undefined;
 }

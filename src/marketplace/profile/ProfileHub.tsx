@@ -21,7 +21,6 @@ export interface ProfileHubSettings<Profile> {
   of: ProviderBar;
   earner: 'seller' | 'worker';
   title: string;
-  info: string;
   avatar: string;
   online: string;
   remove: string;
@@ -39,7 +38,7 @@ export function ProfileHub<Profile extends { is_online?: number | string }>({
 }) {
   const { route, of, earner, title, pictureOf, sections } = hub;
   const { id, entry, load, profile, changePicture } = useOwnProfile<Profile>({
-    ...{ route, earner, info: hub.info, avatar: hub.avatar, signIn: signInOf[earner], heading: 'Thông Báo' },
+    ...{ route, earner, avatar: hub.avatar, signIn: signInOf[earner], heading: 'Thông Báo' },
     pictureStored() {
       void unseen.reload();
       void SaveSuccessToast('Cập nhật ảnh đại diện thành công');

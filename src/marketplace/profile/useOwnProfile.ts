@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, Refused } from '~/core/backend/reply';
+import { accepted, Refused } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
 import { replace } from '~/core/screen/navigation';
 import { useSignedInId } from '~/core/screen/session';
@@ -9,12 +9,12 @@ import { useRecord } from '~/core/screen/useRecord';
 import { NETWORK, TRY_LATER } from '~/core/texts';
 import { useNewPicture } from '../media/useNewPicture';
 import { idFields } from '../provider/earner';
+import { loadOwnProfile } from './ownProfile';
 
 interface Options {
   route: string;
   earner: 'seller' | 'worker';
-  /** The scripts that tell the profile and take another picture. */
-  info: string;
+  /** The script that takes another picture. */
   avatar: string;
   /** Where those go who aren't signed in. */
   signIn: string;
@@ -25,11 +25,11 @@ interface Options {
 }
 
 /** What a shop or repair worker keeps about itself, asked for at each visit, and the way to another picture. */
-export function useOwnProfile<Profile>({ route, earner, info, avatar, signIn, heading, pictureStored }: Options) {
+export function useOwnProfile<Profile>({ route, earner, avatar, signIn, heading, pictureStored }: Options) {
   const { entry } = useVisit(route);
   const id = useSignedInId(earner);
   const dialogs = useDialogs();
-  const load = async (id: string | null) => dataOf(await requestUrl<Profile>(info, 'post', { [idFields[earner]]: id }));
+  const load = (id: string | null) => loadOwnProfile<Profile>(earner, id);
   const profile = useRecord({
     key: entry ? id : null,
     revision: entry,

@@ -1,10 +1,10 @@
 import { post } from '~/core/backend/client';
-import { accepted, equals } from '~/core/backend/reply';
-import { sure } from '~/core/backend/sure';
+import { equals } from '~/core/backend/reply';
 import { chooseAction } from '~/core/screen/actions';
 import { useDialogs } from '~/core/screen/useDialogs';
 import type { LoadedRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
+import { changeProfile } from './ownProfile';
 
 interface Edit<P> {
   func: string;
@@ -39,13 +39,7 @@ export function usePersonEdits<P extends object>({ person, load, id, idField, re
     work.run(async () => {
       if (!readsAgain) person.update((person) => ({ ...person, ...change }));
       try {
-        await sure<unknown>(
-          async () => accepted(await post({ func, [idField]: id, [field]: value })),
-          async () => {
-            const stored: Partial<Record<string, unknown>> = { ...(await load()) };
-            return Object.entries(change).every(([name, value]) => equals(stored[name], String(value)));
-          },
-        );
+        await changeProfile(() => post({ func, [idField]: id, [field]: value }), load, change);
       } catch {
         return void dialogs.message('Cập nhật thất bại', 'Thông Báo');
       }

@@ -4,7 +4,6 @@ const finder: AddressFinderSettings = {
   route: '/editsellercompanyaddress',
   role: 'seller',
   func: 'uAddressCompanySeller',
-  idField: 'sellerID',
   empty: 'Vui lòng nhập địa chỉ của shop!',
   profile: '/sellerinfo',
 };

@@ -61,7 +61,7 @@ const sectionsOf = (shop: Partial<ShopProfile>): HubSection[] => {
 export function SellerInfo1Page() {
   const dialogs = useDialogs();
   const { profile, changePicture } = useOwnProfile<ShopProfile>({
-    ...{ route: ROUTE, earner: 'seller', info: 'SellerInfo.php', avatar: 'ChangeAvatarShop.php' },
+    ...{ route: ROUTE, earner: 'seller', avatar: 'ChangeAvatarShop.php' },
     signIn: '/registerseller1',
     pictureStored: () => dialogs.toast('Cập nhật ảnh thành công.'),
   });

@@ -31,7 +31,6 @@ const hub: ProfileHubSettings<ShopProfile> = {
   of: 'seller',
   earner: 'seller',
   title: 'Hồ sơ người bán',
-  info: 'SellerInfo.php',
   avatar: 'ChangeAvatarShop.php',
   online: 'uOnlineSeller',
   remove: 'uAccountSeller',

@@ -2,6 +2,7 @@ import { fullPhone } from '~/core/format/contacts';
 import { EditorLayout } from '~/marketplace/profile/EditorLayout';
 import { type EditedField, FieldEditor, type FieldEditorSettings } from '~/marketplace/profile/FieldEditor';
 import { emailFormat } from '~/marketplace/profile/fields';
+import { loadOwnProfile } from '~/marketplace/profile/ownProfile';
 
 const name: EditedField = {
   title: 'Tên cửa hàng',
@@ -68,7 +69,7 @@ const phoneNumber: EditedField = {
     ...{ func: 'checkExistshopPhoneNumber', value: 'phone', id: 'id' },
     taken: 'Số điện thoại đã tồn tại trong hệ thống!',
   },
-  saves: { func: 'UpshopPhoneNumber', value: 'phone', id: 'id' },
+  saves: { func: 'UpshopPhoneNumber', value: 'phone', id: 'id', shown: 'sdt' },
 };
 
 const warehouse: EditedField = {
@@ -92,7 +93,15 @@ const SAVE = 'Lưu thay đổi';
 const editor =
   (profile: string) =>
   (route: string, field: EditedField, more: Pick<Partial<FieldEditorSettings>, 'told' | 'heading'> = {}) => {
-    const settings: FieldEditorSettings = { route, role: 'seller', button: SAVE, profile, ...field, ...more };
+    const settings: FieldEditorSettings = {
+      route,
+      role: 'seller',
+      load: (shop) => loadOwnProfile('seller', shop),
+      button: SAVE,
+      profile,
+      ...field,
+      ...more,
+    };
     return () => <FieldEditor editor={settings} />;
   };
 const present = editor('/sellerinfo');

@@ -1,9 +1,15 @@
 import { type EditedField, FieldEditor, type FieldEditorSettings } from '~/marketplace/profile/FieldEditor';
 import { personEmail, personName } from '~/marketplace/profile/fields';
+import { loadShipperProfile } from '../profile';
 
 const editor = (route: string, field: EditedField) => {
   const settings: FieldEditorSettings = {
-    ...{ route, role: 'shipper', button: 'Xác nhận', profile: '/shipperpersoninfo', ...field },
+    route,
+    role: 'shipper',
+    load: loadShipperProfile,
+    button: 'Xác nhận',
+    profile: '/shipperpersoninfo',
+    ...field,
   };
   return () => <FieldEditor editor={settings} />;
 };

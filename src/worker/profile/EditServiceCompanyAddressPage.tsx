@@ -6,7 +6,6 @@ const finder: AddressFinderSettings = {
   route: '/editservicecompanyaddress',
   role: 'worker',
   func: 'uAddressCompanyRepairworker',
-  idField: 'repairworkerID',
   empty: 'Vui lòng nhập địa chỉ của thợ sửa chữa!',
   profile: profileOf,
   back: goBack,

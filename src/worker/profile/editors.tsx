@@ -1,16 +1,23 @@
 import { equals } from '~/core/backend/reply';
 import { type EditedField, FieldEditor, type FieldEditorSettings } from '~/marketplace/profile/FieldEditor';
+import { loadOwnProfile } from '~/marketplace/profile/ownProfile';
 import { isWorkerEmail, WRONG_EMAIL } from '../email';
 
 /** The profile that opened an editor: a company's, or that of someone who works alone. */
 export const profileOf = (type: unknown): string =>
   equals(type, 1) ? '/repairworkerinfo' : equals(type, 2) ? '/repairworkerinfoperson' : '/';
 
-type More = Omit<FieldEditorSettings, keyof EditedField | 'route' | 'role' | 'button'>;
+type More = Omit<FieldEditorSettings, keyof EditedField | 'route' | 'role' | 'load' | 'button'>;
 
 const editor = (route: string, field: EditedField, more: More) => {
   const settings: FieldEditorSettings = {
-    ...{ route, role: 'worker', button: 'Xác nhận', keepsBlanks: true, ...field, ...more },
+    route,
+    role: 'worker',
+    load: (worker) => loadOwnProfile('worker', worker),
+    button: 'Xác nhận',
+    keepsBlanks: true,
+    ...field,
+    ...more,
   };
   return () => <FieldEditor editor={settings} />;
 };
@@ -23,7 +30,7 @@ export const EditServiceStoreNamePage = editor(
     seed: 'name',
     capitals: 'words',
     empty: 'Họ và tên không được để trống!',
-    saves: { func: 'uNameRepairworker', value: 'nameRepairworker', id: 'repairworkerID' },
+    saves: { func: 'uNameRepairworker', value: 'nameRepairworker', id: 'repairworkerID', shown: 'hoten' },
   },
   { told: 'Cập nhật tên thợ sửa chữa thành công', profile: profileOf, stepsBack: true },
 );
@@ -40,7 +47,7 @@ export const EditServiceEmailPage = editor(
       read: (typed) => (isWorkerEmail(typed) ? typed : undefined),
       wrong: WRONG_EMAIL,
     },
-    saves: { func: 'uEmailRepairworker', value: 'emailRepairworker', id: 'repairworkerID' },
+    saves: { func: 'uEmailRepairworker', value: 'emailRepairworker', id: 'repairworkerID', shown: 'email' },
   },
   { told: 'Cập nhật email thành công', profile: profileOf, stepsBack: true },
 );
@@ -64,7 +71,7 @@ export const EditServiceCompanyCodePage = editor(
     placeholder: 'Nhập mã số thuế',
     seed: 'code',
     empty: 'Mã số thuế không được để trống!',
-    saves: { func: 'uCodeRepairworker', value: 'codeRepairworker', id: 'repairworkerID' },
+    saves: { func: 'uCodeRepairworker', value: 'codeRepairworker', id: 'repairworkerID', shown: 'masothue' },
   },
   { told: 'Cập nhật mã số thuế thành công', profile: '/repairworkerinfo', heading: 'Thông báo' },
 );

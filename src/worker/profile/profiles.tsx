@@ -42,7 +42,6 @@ const companyRows = ({ shop_name, masothue }: Partial<RepairworkerProfile>): Hub
 const hubOf = ({ section, name, type, ...kind }: Kind): ProfileHubSettings<RepairworkerProfile> => ({
   ...kind,
   earner: 'worker',
-  info: 'RepairworkerInfo.php',
   avatar: 'ChangeAvatarRepairworker.php',
   online: 'uOnlineRepairworker',
   remove: 'uAccountRepairworker',

@@ -1,0 +1,19 @@
+import { accepted, dataOf, equals, type Reply } from '~/core/backend/reply';
+import { sure } from '~/core/backend/sure';
+import { askFor } from '../provider/earner';
+
+const scripts = { seller: 'SellerInfo.php', worker: 'RepairworkerInfo.php' };
+
+/** What a shop or repair worker keeps about itself. */
+export const loadOwnProfile = async <Profile>(earner: keyof typeof scripts, id: string | null): Promise<Profile> =>
+  dataOf(await askFor<Profile>(scripts[earner], earner, id));
+
+/** Changes something of a profile. When no answer came, it was done if the profile says `wanted` by now. */
+export const changeProfile = (send: () => Promise<Reply>, load: () => Promise<object | undefined>, wanted: object) =>
+  sure<unknown>(
+    async () => accepted(await send()),
+    async () => {
+      const profile = new Map<string, unknown>(Object.entries((await load()) ?? {}));
+      return Object.entries(wanted).every(([name, value]) => equals(profile.get(name), value));
+    },
+  );
