@@ -42,7 +42,10 @@ function summary(market: Market, order: Order): BuyerOrderSummary {
     ...(kind !== 1 && { tsc_name: who.name, tsc_sdt: who.phone }),
     ...{ date: shownDate(order.created), giaidoan: stageName(order), sotien: String(order.total) },
     ...{ danhan: received ? '1' : '0', yeucau_trahang: refundAsked ? '1' : '0' },
-    ...{ ngaygiaohang: stage === 3 ? sinceOf(order) : '', ngayketthuc: order.closed || shownDate(sinceOf(order)) },
+    ...{
+      ngaygiaohang: stage === 3 ? sinceOf(order) : '',
+      ngayketthuc: order.closed.replaceAll('-', '/') || shownDate(sinceOf(order)),
+    },
     ...{ checkShowPreview: received && !isRated(order), service: order.lines },
   };
 }

@@ -36,7 +36,7 @@ const ownVoucher = (voucher: Voucher, provider: Provider): OwnVoucher => ({
 
 /** What buyers read of it. */
 function inWords(type: number, value: number, least: number) {
-  const amount = type % 2 ? `${formatPrice(value / 1000)}K` : `${value}%`;
+  const amount = type % 2 ? `${formatPrice(value / 1000)}K` : `${String(value).replace('.', ',')}%`;
   return {
     voucher_name: type < 3 ? `Giảm ${amount}` : `Hoàn ${amount} xu`,
     description: `Cho đơn từ ${formatPrice(least)} đ`,

@@ -37,7 +37,7 @@ export function courierFees(order: Order) {
   const phigiaodich = fees + thuethunhap;
   return {
     ...{ tiendichvu, phivanchuyen, ...parts, thuethunhap, phigiaodich, doanhthu: earned - phigiaodich },
-    labelphicodinh: 'Phí cố định 5.5% tính trên (tiền dịch vụ + phí vận chuyển)',
-    labelphithanhtoan: 'Phí thanh toán 2.02% tính trên (tiền dịch vụ + phí vận chuyển)',
+    labelphicodinh: 'Phí cố định 5,5% tính trên (tiền dịch vụ + phí vận chuyển)',
+    labelphithanhtoan: 'Phí thanh toán 2,02% tính trên (tiền dịch vụ + phí vận chuyển)',
   };
 }

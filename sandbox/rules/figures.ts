@@ -44,7 +44,8 @@ export function providerMeasures(market: Market, id: string | undefined, when: S
   return {
     order: done.length,
     sales,
-    rate: rounded(ratio(done.length, visits) * 100),
+    // Some order twice at one visit.
+    rate: Math.min(rounded(ratio(done.length, visits) * 100), 100),
     SalesPerOrder: Math.round(ratio(sales, done.length)),
     AccessTimes: visits,
     PagesView: views.length,
