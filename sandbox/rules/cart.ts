@@ -46,7 +46,7 @@ function productLine(market: Market, row: ProductRow, before: CartRow[]): CartLi
   const soluongcon = Math.max(0, stockOf(market, row) - taken);
   return asSent({
     ...{ id: row.id, is_product: 1, service_id: product.id, title: product.title, imageCourse: product.imageCourse },
-    ...{ giagoc, discount, thanhtien: Math.round(discounted(giagoc, discount)) },
+    ...{ giagoc, discount, thanhtien: discounted(giagoc, discount) },
     ...{ soluong: row.quantity, soluongcon, role: product.role || (soluongcon > 0 ? 0 : 1) },
     ...{ service_capacity_id: variant?.id ?? 0, product_code: variant?.product_code ?? '' },
     ...{ services_other_id: addOn?.id ?? 0, services_other_name: addOn?.services_name ?? '' },

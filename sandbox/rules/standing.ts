@@ -44,6 +44,17 @@ const isFor =
 
 export const isAdvertised = (market: Market, good: number): boolean => market.advertising.some(isFor(market, good));
 
+/** Whether a promotion is still good for an order: what was cancelled doesn't count. */
+const isLeft =
+  ({ orders }: Market) =>
+  ({ items, first, limit }: Programme): boolean =>
+    orders.filter(
+      ({ created, stage, lines }) =>
+        created >= first && stage < 4 && lines.some(({ id }) => items.includes(Number(id))),
+    ).length < limit;
+
 /** What promotions take off a good, in percent: the best of them counts, and none pays the buyer. */
-export const promotionOf = (market: Market, good: number): number =>
-  Math.min(100, Math.max(0, ...market.programmes.filter(isFor(market, good)).map(({ percent }) => percent)));
+export const promotionOf = (market: Market, good: number): number => {
+  const present = market.programmes.filter(isFor(market, good)).filter(isLeft(market));
+  return Math.min(100, Math.max(0, ...present.map(({ percent }) => percent)));
+};
