@@ -116,15 +116,17 @@ const worker = (market: Market, row: Provider | Staff): RepairworkerProfile => (
 });
 
 /** Whoever gives deliveries back collects points; ten of them cost a day of work. */
-function rating({ orders }: Market, { id }: Shipper): ShipperRating {
+function rating({ orders }: Market, { id, stars }: Shipper): ShipperRating {
   const own = orders.filter(({ kind, assigned }) => kind === 1 && assigned === id);
   const lost = own.filter(({ stage }) => stage > 3).length;
+  const average = stars.reduce((sum, star) => sum + star, 0) / stars.length;
+  const grade = stars.length ? average.toFixed(1).replace('.', ',') : 'Chưa có';
   return {
-    ...{ danhgia: '4.8/5', labeldanhgia: 'Trung bình đánh giá của khách hàng và tỷ lệ giao thành công.' },
+    ...{ danhgia: stars.length ? `${grade}/5` : grade, labeldanhgia: 'Trung bình số sao mà khách hàng đã cho.' },
     ...{ diemphat: lost, diemphattuantruoc: 0, mucphat: Math.floor(lost / 10) },
     huydon: `${Math.round((lost / Math.max(own.length, 1)) * 100)}%`,
     labelhuydon: 'Tỷ lệ đơn bị hủy hoặc hoàn trả trong các đơn đã nhận.',
-    ...{ diemdanhgia: '4.8', labeldiemdanhgia: 'Trung bình số sao mà khách hàng đã cho.' },
+    ...{ diemdanhgia: grade, labeldiemdanhgia: 'Trung bình số sao mà khách hàng đã cho.' },
   };
 }
 

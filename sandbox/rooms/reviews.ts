@@ -64,7 +64,9 @@ const reviewParty =
     const img = keptPhotos(market, fields);
     if (!img) return refused();
     order.rated.push(what);
-    if (what !== 'shipper') {
+    if (what === 'shipper') {
+      market.shippers.find(({ id }) => id === order.assigned)?.stars.push(Number(fields.star));
+    } else {
       const review = { id: market.nextId(), order: order.id, star: Number(fields.star), content: fields.content ?? '' };
       market.orderReviews.unshift({ ...review, img, time: timeOf(market.clock.now()) });
     }

@@ -85,7 +85,7 @@ export const signin: Room = {
     'Login-Shipper.php': (fields, market) => {
       const info = byPhone(market.shippers, fields, (phone) => ({
         ...{ id: market.nextId(), phone, fullname: '', lat: 0, lng: 0, device_identifier: '' },
-        ...{ avatar: '', online: true, complete: false, about: nothingTold() },
+        ...{ avatar: '', online: true, stars: [], complete: false, about: nothingTold() },
       }));
       Object.assign(info, { lat: Number(fields.latCurrent), lng: Number(fields.lngCurrent) });
       return { status: 1, info };

@@ -62,6 +62,8 @@ export interface Shipper {
   dossier?: Dossier;
   /** Whether orders are offered. */
   online: boolean;
+  /** Those that buyers have given. */
+  stars: number[];
   device_identifier: string;
   about: Told;
   gone?: true;
@@ -215,6 +217,7 @@ export const shippers = (): Shipper[] =>
     ...courier,
     avatar: portrait(courier.fullname),
     online: true,
+    stars: [5, 5, 4, 5, 5],
     complete: true,
     device_identifier: '',
     about: { ...nothingTold(), ...toldBy[courier.id] },
