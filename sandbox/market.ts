@@ -118,6 +118,6 @@ export class Market {
   /** What the push service was given to send. */
   readonly pushes: { to: string; title: string; body: string }[] = [];
 
-  /** Brings a notice of the backend's own to a device. */
-  push: (notice: PushNotice, token: string | undefined) => void = () => {};
+  /** Brings a notice of the backend's own to a device; false when that isn't listening. */
+  push: (notice: PushNotice, token: string | undefined) => boolean = () => false;
 }

@@ -35,7 +35,7 @@ export class State {
 
   private open(): Market {
     const market = openMarket();
-    market.push = (notice, token) => void (token && this.deliver({ event: 'received', notice }, token));
+    market.push = (notice, token) => Boolean(token && this.deliver({ event: 'received', notice }, token));
     return market;
   }
 

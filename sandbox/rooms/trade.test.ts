@@ -1,10 +1,16 @@
 import { expect, test } from 'vitest';
+import { deriveOrderMoney } from '../../src/buyer/orders/money';
 import { Market } from '../market';
 import { cartGroups } from '../rules/cart';
+import { providerFees } from '../rules/fees';
 import { findGoods } from '../rules/goods';
 import { addOrder, setStage } from '../rules/orders';
-import { starsIn } from '../rules/standing';
+import { promotionOf, starsIn } from '../rules/standing';
+import type { Order } from '../tables/orders';
+import { detail } from './buyerOrders';
 import { cart } from './cart';
+import { checkout } from './checkout';
+import { profiles } from './profiles';
 import { reviews } from './reviews';
 
 const market = new Market();
@@ -55,4 +61,38 @@ test('two lines that are ordered together get no more than there is', () => {
     [24, 24],
     [24, 22],
   ]);
+});
+
+/** Orders three pieces of an air filter from the shop that has it in a promotion. */
+function orderFilters() {
+  const [way, nguoilienhe] = [{ lat: '16.47', lng: '107.6' }, '13'];
+  const line = { nguoilienhe, service_id: '1033', nhacungcap_id: '101', soluong: '3' };
+  cart.scripts?.['Add_cart.php']?.(line, market);
+  const groups = cartGroups(market, market.cart.slice(-1));
+  const [{ lat, lng, tongtien } = {}] = groups;
+  const from = { lat: String(lat), lng: String(lng), clat: way.lat, clng: way.lng };
+  const fee = Number(Object(checkout.scripts?.['get-distance.php']?.(from, market)).fee);
+  const tongdonhang = Number(tongtien) + fee;
+  const sent = groups.map((group) => ({ ...group, ngaygiao_dukien: '15:00, 12/01/2027', tongdonhang }));
+  const order = { ...way, nguoilienhe, address: '{}', totalPrice: String(tongdonhang) };
+  checkout.scripts?.['CheckOut_Cart.php']?.({ ...order, Service_Cart: JSON.stringify(sent) }, market);
+  return { fee, order: market.orders.at(-1) as Order };
+}
+
+test('buyer and shop read the same sums of a reduced price with a fraction, until the promotion is used up', () => {
+  const filter = market.products.find(({ id }) => id === 1033);
+  Object.assign(filter ?? {}, { price: 45_990, discount: 0, amount: 50 });
+  const [programme] = market.programmes;
+  Object.assign(programme ?? {}, { percent: 13, limit: 1, first: market.clock.day(0).slice(0, 10) });
+  const { fee, order } = orderFilters();
+  const { phivanchuyen, tamtinh } = deriveOrderMoney(detail(market, order), true);
+  expect(phivanchuyen).toBeCloseTo(fee);
+  expect(tamtinh).toBeCloseTo(providerFees(order).tongtiensanpham);
+  expect(promotionOf(market, 1033)).toBe(0);
+});
+
+test('a parcel whose courier is gone is offered to another one', () => {
+  const order = market.orders.find(({ assigned, stage }) => assigned === 301 && stage === 2);
+  profiles.get?.uAccountShipper?.({ ShipID: '301' }, market);
+  expect(order).toMatchObject({ stage: 1, assigned: 0, offered: [302] });
 });

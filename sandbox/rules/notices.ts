@@ -2,7 +2,6 @@ import type { Role } from '../../src/core/screen/session';
 import type { Market } from '../market';
 import type { Notice } from '../tables/notices';
 import type { Order } from '../tables/orders';
-import { personOf } from './people';
 
 /** Who hears of what happens to an order. Who works alone and has given it away hears no more of it. */
 function concerned({ providers }: Market, { kind, buyer, provider, assigned }: Order): [role: Role, person: number][] {
@@ -50,16 +49,18 @@ export function tellOfOrder(market: Market, order: Order, what = news(order), co
   tell(market, { title: 'Thông báo đơn hàng', content, order: order.id }, concerned(market, order), copies);
 }
 
-/** Offers an order to a courier who is online and hasn't been asked yet; false when there is none. */
-export function offerToCourier(market: Market, order: Order): boolean {
-  const courier = market.shippers.find(({ id, online, gone }) => online && !gone && !order.offered.includes(id));
-  if (!courier) return false;
-  order.offered.push(courier.id);
+/**
+ * Offers an order to a courier who is online and hasn't been asked yet, if there is one: to whoever has the app open
+ * before those who would find it among their notices.
+ */
+export function offerToCourier(market: Market, order: Order): void {
   const text = `Đơn hàng #${order.code} đang chờ người giao.`;
-  tell(market, { title: 'Đơn hàng mới', content: `<p>${text}</p>`, order: order.id }, [['shipper', courier.id]]);
-  market.push(
-    { title: 'Đơn hàng mới', body: text, data: { role: 1, banhang_id: order.id } },
-    personOf(market, courier.id)?.device_identifier,
+  const push = { title: 'Đơn hàng mới', body: text, data: { role: 1, banhang_id: order.id } };
+  const free = market.shippers.filter(
+    ({ id, online, complete, gone }) => online && complete && !gone && !order.offered.includes(id),
   );
-  return true;
+  const courier = free.find(({ device_identifier }) => market.push(push, device_identifier)) ?? free[0];
+  if (!courier) return;
+  order.offered.push(courier.id);
+  tell(market, { title: push.title, content: `<p>${text}</p>`, order: order.id }, [['shipper', courier.id]]);
 }

@@ -2,7 +2,7 @@ import type { OrderStage } from '../../src/marketplace/orders/records';
 import { shownDate, written } from '../clock';
 import type { Market } from '../market';
 import { type Order, untouched } from '../tables/orders';
-import { tellOfOrder } from './notices';
+import { offerToCourier, tellOfOrder } from './notices';
 import { moveStock } from './stock';
 import { moveCode } from './vouchers';
 
@@ -64,13 +64,17 @@ export function setStage(market: Market, order: Order, stage: OrderStage, change
   tellOfOrder(market, order);
 }
 
-/** Whoever is gone does no job any more: what is left to do waits for its provider again. */
-export function giveJobsBack(market: Market, worker: number): void {
+/** Whoever is gone does no job any more: what is left to do waits for its provider again, a parcel for another courier. */
+export function giveJobsBack(market: Market, person: number): void {
   for (const order of market.orders) {
-    const isOpen = order.kind !== 1 && (order.stage === 1 || order.stage === 2);
-    if (!isOpen || order.assigned !== worker) continue;
-    const { stage, assigned } = waiting(market, order.provider);
-    setStage(market, order, stage, { assigned });
+    if ((order.stage !== 1 && order.stage !== 2) || order.assigned !== person) continue;
+    if (order.kind === 1) {
+      setStage(market, order, 1, { assigned: 0 });
+      offerToCourier(market, order);
+    } else {
+      const { stage, assigned } = waiting(market, order.provider);
+      setStage(market, order, stage, { assigned });
+    }
   }
 }
 
