@@ -32,8 +32,8 @@ const seeded: [provider: number, title: string, percent: number, first: number, 
   [101, 'Xả kho gạt mưa', 25, -40, -30, [1102, 1103]],
   [201, 'Kiểm tra xe trước chuyến đi xa', 15, -2, 20, [3031, 3081]],
   [201, 'Điều hòa mát sâu', 10, 10, 40, [3051]],
-  [201, 'Rửa đèn pha', 20, -60, -45, [3151]],
-  [202, 'Cứu hộ đêm, giá như ban ngày', 10, -15, 45, [4022, 4042, 4062, 4102]],
+  [201, 'Đèn pha sáng lại', 20, -60, -45, [3151]],
+  [202, 'Yên tâm trên đường', 10, -15, 45, [4022, 4042, 4062, 4102]],
 ];
 
 export const programmes = (clock: Clock): Programme[] =>

@@ -4,7 +4,7 @@ export const contentPages = [
 <h3>1. Tài khoản</h3>
 <p>Mỗi số điện thoại có một tài khoản cho mỗi vai trò. Không đưa mã OTP cho người khác, kể cả nhân viên của chúng tôi.</p>
 <h3>2. Đơn hàng</h3>
-<ul><li>Đơn hàng có hiệu lực khi cửa hàng hoặc thợ xác nhận.</li><li>Bạn có thể hủy đơn miễn phí trước khi hàng được giao cho người giao hàng.</li></ul>
+<ul><li>Đơn hàng có hiệu lực khi cửa hàng hoặc thợ xác nhận.</li><li>Bạn có thể hủy đơn miễn phí khi đơn còn ở mục “Chờ xác nhận”.</li></ul>
 <h3>3. Đổi trả</h3>
 <p>Phụ tùng còn nguyên tem được đổi trả trong 7 ngày.</p>`,
   `<p>Vị trí của bạn chỉ dùng để tìm cửa hàng và thợ ở gần, và để giao hàng.</p>

@@ -60,7 +60,7 @@ export const general = `
 2231 | Còi sên điện 12V | Điện tử | Nordlicht | 280 | horns | Ô tô, Xe máy
 2241 | Túi sơ cứu theo xe 36 món | Dụng cụ, an toàn | Haivan | 190 | firstAid
 2251 | Đèn pin cứu hộ sạc USB có nam châm | Dụng cụ, an toàn | Sunvolt | 230 | torch
-2261 | Cảm biến báo mòn má phanh Honda City 2020 | Phanh | Denryu | 240 | link | Honda City 2020-2020
+2261 | Rô tuyn lái ngoài Honda City 2020 | Giảm xóc, gầm | Daesong | 220 | link | Honda City 2020-2020
 2281 | Nẹp bước chân inox Mazda CX-5 2018 | Nội thất | Haivan | 650 | mat | Mazda CX-5 2018-2018
 2291 | Lọc nhớt hộp số Kia Morning 2016 | Bộ lọc | Airvina | 210 | canister | Kia Morning 2016-2016
 2311 | Dầu nhớt xe tay ga 10W-30 0,8L | Dầu nhớt | Lubrano | 115 | oil | Xe máy

@@ -44,7 +44,7 @@ export type Good = Product | Service;
 const about: Record<string, string> = {
   Phanh: 'Bám tốt từ lúc còn nguội, ít bụi, không kêu.',
   'Ắc quy': 'Kín khí, không cần châm nước. Nhận lại bình cũ, trừ vào tiền hàng.',
-  'Dầu nhớt': 'Giữ độ nhớt ở nhiệt độ cao, hợp đường phố hay tắc.',
+  'Dầu nhớt': 'Giữ độ nhớt ở nhiệt độ cao, ít bay hơi, ít cặn.',
   Bugi: 'Đánh lửa đều, dùng được đến 100.000 km.',
   'Bộ lọc': 'Giấy lọc nhiều lớp, lắp vừa hộp lọc theo xe.',
   'Lốp xe': 'Sản xuất trong năm nay, êm và bám đường khi mưa.',
@@ -54,13 +54,18 @@ const about: Record<string, string> = {
   'Làm mát': 'Giữ nhiệt độ máy ổn định, chống cặn.',
   'Gạt mưa': 'Gạt sạch không để lại vệt, không hại kính.',
   'Điện tử': 'Kèm dây và hướng dẫn lắp bằng tiếng Việt.',
-  'Nội thất': 'Không mùi, dễ lau chùi.',
+  'Nội thất': 'Hoàn thiện kỹ, dễ lau chùi.',
   'Dụng cụ, an toàn': 'Nhỏ gọn, để vừa trong cốp.',
   'Máy và thiết bị tàu': 'Chịu nước mặn.',
 };
 
 /** What is said of a good that is unlike the others of its category, by its picture. */
 const particular: Record<string, string> = {
+  canister: 'Giấy lọc nhiều lớp, gioăng kín, không rỉ dầu.',
+  mount: 'Cao su chịu dầu, giảm rung khi xe nổ máy tại chỗ.',
+  rope: 'Sợi bện chịu nước mặn, ít giãn.',
+  anode: 'Mòn thay cho vỏ tàu và chân vịt. Nên thay khi còn một nửa.',
+  tyreSensors: 'Vặn vào van có sẵn, màn hình chạy pin mặt trời.',
   disc: 'Thép đúc đã cân bằng, thay theo cặp.',
   steering: 'Da mềm, khâu tay ôm sát vô lăng, không trơn khi tay ra mồ hôi.',
   chain: 'Thép tôi cứng, kèm nhông trước, dĩa sau và sên.',
@@ -81,7 +86,7 @@ const aboutOf = (category: string, picture: string, vehicles: string): string | 
 };
 
 /** What is used up has no guarantee. */
-const usedUp = ['oil', 'coolant', 'washer', 'towels', 'firstAid'];
+const usedUp = ['oil', 'coolant', 'washer', 'towels', 'firstAid', 'anode', 'airFilter', 'cabinFilter', 'canister'];
 
 /** Repair services that go with parts of a category. */
 const addOns: Record<string, number[]> = {
@@ -174,8 +179,7 @@ function product(cells: string[], id: number, title: string, dearness: number, v
     hashtags: hashtagsIn(title),
     services_other: addOnsFor(category, fits),
     imageCourse: `${drawn}.svg`,
-    ...parcelOf(category),
-    ...(picture === 'chain' && { donvitinh: 'bộ' }),
+    ...parcelOf(category, id),
     Files: [
       ...[`${drawn}.svg`, `${drawn}-near.svg`, `${drawn}-box.svg`],
       ...(filmed.includes(id) ? [`${drawn}.mp4`] : []),

@@ -33,7 +33,7 @@ const people =
 
 const deliveries = [
   'Giao đúng hẹn.',
-  'Shop gọi hỏi đời xe trước khi gửi nên rất yên tâm.',
+  'Shop gọi xác nhận trước khi gửi nên rất yên tâm.',
   'Đóng gói cẩn thận.',
   'Đặt buổi tối, sáng hôm sau đã có hàng.',
   'Hộp hơi móp nhưng hàng bên trong nguyên vẹn.',
@@ -45,8 +45,8 @@ type Verdict = [star: number, text: string];
 const verdicts: Verdict[] = [
   [4, 'Chất lượng tốt so với giá.'],
   [5, 'Mua lần thứ hai rồi, vẫn ổn như lần đầu.'],
-  [3, 'Dùng được, nhưng giấy hướng dẫn hơi sơ sài, phải hỏi thợ quen mới lắp xong.'],
-  [5, 'Dùng hơn một tháng chưa thấy vấn đề gì. Sẽ giới thiệu cho anh em trong hội xe.'],
+  [3, 'Dùng được, nhưng giấy hướng dẫn hơi sơ sài, phải nhắn hỏi shop mấy lần mới rõ.'],
+  [5, 'Dùng hơn một tháng chưa thấy vấn đề gì. Sẽ giới thiệu cho anh em.'],
   [4, 'Hàng đúng mô tả.'],
   [5, 'Đúng thứ mình cần, lần sau mua tiếp.'],
 ];
@@ -92,11 +92,11 @@ export function reviews(products: Product[], clock: Clock): Review[] {
 
 const jobs: [star: number, text: string][] = [
   [5, 'Thợ đến đúng giờ, làm nhanh và giải thích rõ từng bước.'],
-  [5, 'Xe chạy êm hẳn. Giá đúng như đã báo.'],
+  [5, 'Giá đúng như đã báo, không phát sinh gì thêm.'],
   [4, 'Làm tốt, chỉ hơi lâu hơn dự kiến.'],
-  [5, 'Dọn dẹp sạch sẽ trước khi về. Lần sau sẽ gọi lại.'],
-  [3, 'Sửa được, nhưng phải hẹn lại một lần vì thiếu phụ tùng.'],
-  [5, 'Nhiệt tình, còn kiểm tra giúp cả lốp và ắc quy.'],
+  [5, 'Gọn gàng, lịch sự. Lần sau sẽ gọi lại.'],
+  [3, 'Xong việc, nhưng phải gọi hai lần mới có người nghe máy.'],
+  [5, 'Nhiệt tình, còn chỉ thêm cách giữ gìn cho bền.'],
   [2, 'Đến trễ gần một tiếng mà không gọi báo.'],
 ];
 

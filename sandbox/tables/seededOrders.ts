@@ -116,7 +116,7 @@ function orderOf(clock: Clock, { products, services }: Goods, buyer: Buyer, [id,
   const next = product && addDays(clock.now(), 1).getDay() === 0 ? 2 : 1;
   // Whoever has broken down calls for help at once, and not for the day after.
   const created = kind === 2 ? (ago ? clock.day(-ago, `${hour}:00:00`) : lately) : clock.day(-ago);
-  const day = kind === 2 ? created : clock.day(stage > 2 ? -since : next);
+  const day = kind === 2 ? created : clock.day(stage > 1 ? -since : next);
   const time = { 0: '13:00 - 15:00', 1: '15:00', 2: created.slice(11, 16) }[kind];
   const received = rest.received ?? false;
   return [

@@ -89,6 +89,14 @@ const about: Record<string, string> = {
   'Cứu hộ': 'Trực cả ngày lễ. Giá không đổi vào ban đêm, báo trước nếu phát sinh cầu đường.',
 };
 
+/** What is said of a service that is unlike the others of its category, by its line. */
+const particular: Record<string, string> = {
+  3110: 'Soi camera trước và sau khi rửa, không phải tháo táp lô.',
+  3150: 'Đánh bóng rồi phủ lớp chống tia cực tím, giữ trong khoảng một năm.',
+  3180: 'Nắn từ phía trong, giữ nguyên lớp sơn của xe.',
+  4410: 'Trực cả ngày lễ. Báo giá theo quãng đường trước khi ra khơi.',
+};
+
 /** What stands behind a service in its picture. */
 const drawnFor: Record<string, string> = {
   'Ô tô': 'car',
@@ -115,7 +123,7 @@ const special: Record<number, Partial<Service>> = {
 const uses = [412, 1280, 96, 233, 57, 1734, 18, 640, 305, 21, 870];
 
 function servicesOf(table: string, is_cuuho: 0 | 1): Service[] {
-  return rowsOf(table).flatMap(([line, name = '', category = '', price, picture, vehicles = '', workers = '']) =>
+  return rowsOf(table).flatMap(([line = '', name = '', category = '', price, picture, vehicles = '', workers = '']) =>
     workers.split(' ').map((worker): Service => {
       const id = Number(line) + (Number(worker) % 10);
       const drawn = `/${picture}-${drawnFor[vehicles.split(',')[0] ?? '']}`;
@@ -130,7 +138,7 @@ function servicesOf(table: string, is_cuuho: 0 | 1): Service[] {
         // Nobody can offer a service without a keyword.
         hashtags: hashtagsIn(name).length ? hashtagsIn(name) : category.split(', '),
         is_new: id % 13 === 0 ? 1 : 0,
-        mota: `<p>${name}.</p><p>${about[category]}</p>`,
+        mota: `<p>${name}.</p><p>${particular[line] ?? about[category]}</p>`,
         files: [
           { id: 10 * id + 1, files: `${drawn}.svg`, is_video: 0 },
           { id: 10 * id + 2, files: `${drawn}-near.svg`, is_video: 0 },
