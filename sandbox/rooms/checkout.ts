@@ -107,6 +107,11 @@ function placeOrders(fields: Fields, market: Market): object {
   const isUsedUp = (voucher: AppliedVoucher) =>
     market.vouchers.some((one) => one.id === Number(voucher.id) && !one.ma_kha_dung);
   if (vouchers.some(isUsedUp)) return refuse('Mã giảm giá đã hết lượt sử dụng');
+  const isForOthers = (voucher: AppliedVoucher) => {
+    const items = market.vouchers.find(({ id }) => id === Number(voucher.id))?.items;
+    return Boolean(items?.length) && !rows.some((row) => 'product' in row && items?.includes(row.product));
+  };
+  if (vouchers.some(isForOthers)) return refuse('Mã giảm giá không dùng cho những sản phẩm này');
   const orders = groups.flatMap((group) => {
     const provider = providerOf(group);
     const told = sent.find((one) => providerOf(one) === provider);

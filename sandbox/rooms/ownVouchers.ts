@@ -35,11 +35,11 @@ const ownVoucher = (voucher: Voucher, provider: Provider): OwnVoucher => ({
 });
 
 /** What buyers read of it. */
-function inWords(type: number, value: number, least: number) {
+function inWords(type: number, value: number, least: number, isForSome: boolean) {
   const amount = type % 2 ? `${formatPrice(value / 1000)}K` : `${String(value).replace('.', ',')}%`;
   return {
     voucher_name: type < 3 ? `Giảm ${amount}` : `Hoàn ${amount} xu`,
-    description: `Cho đơn từ ${formatPrice(least)} đ`,
+    description: `Cho đơn từ ${formatPrice(least)} đ${isForSome ? ' có sản phẩm được chọn' : ''}`,
   };
 }
 
@@ -53,14 +53,15 @@ function voucherIn(market: Market, provider: Provider, sent: Fields, stored?: Vo
   const hasLeast = isWhole(sent.minOrderVoucher) || (stored && least === stored.gia_tri_don_hang);
   if (!items || !isComplete || !hasLeast || !isWhole(sent.numberVoucher)) return undefined;
   const used = stored?.used ?? 0;
+  const isForSome = (sent.selectVoucherType ?? sent.voucherType) === '0';
   return {
     ...{
       ownName: sent.nameVoucher ?? '',
-      items: (sent.selectVoucherType ?? sent.voucherType) === '0' ? items : undefined,
+      items: isForSome ? items : undefined,
     },
     ...{ ngaybatdau: first, ngayhethan: last, voucher_discount_type_id: type, muc_gia_km: value },
     ...{ gia_tri_don_hang: least, used, ma_kha_dung: Math.max(0, Number(sent.numberVoucher) - used) },
-    ...inWords(type, value, least),
+    ...inWords(type, value, least, isForSome),
   };
 }
 
