@@ -1,8 +1,10 @@
+import { formatPrice } from '../../src/core/format/numbers';
 import type { OfferedOrder, ShipperOrderSummary } from '../../src/shipper/deliveries/api';
 import type { ShipperProfile } from '../../src/shipper/profile';
 import { shownTime } from '../clock';
 import type { Market } from '../market';
 import { done, type Fields, type Handler, type Room, refused } from '../protocol';
+import { repairsCost } from '../rules/fees';
 import { addOnsOf } from '../rules/figures';
 import { offerToCourier, tellOfOrder } from '../rules/notices';
 import { moveOrder, orderById } from '../rules/orders';
@@ -63,7 +65,7 @@ export const couriers: Room = {
         return refused('Đơn hàng đã có người nhận', 2);
       }
       order.assigned = by.id;
-      tellOfOrder(market, order, 'đã có người đến lấy');
+      tellOfOrder(market, order, 'đã có người nhận giao');
       return done();
     },
 
@@ -94,7 +96,14 @@ export const couriers: Room = {
     'order-completion-shipper.php': ofCourier((order, market, { sellerID, cus_id, dalamdv, chuky = '' }) => {
       if (sellerID !== String(order.provider) || cus_id !== String(order.buyer)) return 'Đơn hàng không hợp lệ';
       const handedOver = { service: dalamdv === '1', signature: chuky };
-      return moveOrder(market, order, { from: [2], to: 3, handedOver });
+      const unpaid = handedOver.service ? 0 : repairsCost(order);
+      const problem = moveOrder(market, order, { from: [2], to: 3, handedOver });
+      if (problem || !unpaid) return problem;
+      // What nobody has done isn't paid.
+      const none = { services_other_id: 0, services_other_name: '', price_services_other: 0 };
+      Object.assign(order, { total: order.total - unpaid, lines: order.lines.map((line) => ({ ...line, ...none })) });
+      tellOfOrder(market, order, `không tính ${formatPrice(unpaid)} đ của dịch vụ chưa làm`);
+      return undefined;
     }),
 
     'history-order-shipping.php': ({ shipperID }, market) => {

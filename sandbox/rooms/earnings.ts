@@ -10,6 +10,7 @@ import type { Market } from '../market';
 import { done, type Handler, pageOf, type Room, refused } from '../protocol';
 import { courierFees } from '../rules/fees';
 import {
+  addOnsOf,
   changeInWords,
   changeOf,
   courierMeasures,
@@ -18,7 +19,6 @@ import {
   type Measures,
   periodOf,
   providerMeasures,
-  repairsOf,
   type Span,
   statementOf,
 } from '../rules/figures';
@@ -157,11 +157,11 @@ export const earnings: Room = {
     },
     'history-order-services-shipper.php': (fields, market) => {
       const all = deliveriesOf(market, fields.shipper_id)
-        .filter((order) => order.stage === 3 && repairsOf(order))
+        .filter((order) => order.stage === 3 && addOnsOf(order))
         .sort((one, other) => sinceOf(other).localeCompare(sinceOf(one)));
       const rows = pageOf(all, fields).map(
         (order): ServiceHistoryRow => ({
-          ...{ banhang_id: String(order.id), ten: order.code, sodichvu: repairsOf(order) },
+          ...{ banhang_id: String(order.id), ten: order.code, sodichvu: addOnsOf(order) },
           ngaygiaohang: shownDate(sinceOf(order)),
           doanhthu: String(courierFees(order).doanhthu),
         }),

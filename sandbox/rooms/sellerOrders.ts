@@ -7,7 +7,7 @@ import type {
 import { shownDate } from '../clock';
 import type { Market } from '../market';
 import { done, type Fields, type Handler, type Room, refused } from '../protocol';
-import { providerFees } from '../rules/fees';
+import { providerFees, repairsCost } from '../rules/fees';
 import { offerToCourier } from '../rules/notices';
 import { dueOf, moveOrder, stageName } from '../rules/orders';
 import { customerOf, personOf } from '../rules/people';
@@ -48,9 +48,6 @@ function detail(market: Market, order: Order): SellerOrderDetail {
   };
 }
 
-const addOnsOf = ({ lines }: Order) =>
-  lines.reduce((sum, { price_services_other }) => sum + Number(price_services_other ?? 0), 0);
-
 /** Tells how an order ended; from then on the shop knows. */
 const ending =
   (stage: number): Handler =>
@@ -62,7 +59,7 @@ const ending =
     const info: CancelInfo = { ...facts, id_nguoilienhe: byBuyer ? order.buyer : undefined };
     if (stage === 5) return done(info);
     const { tongtiensanpham, phivanchuyen } = providerFees(order);
-    const refund: SellerRefundDetail = { ...info, tongtiensanpham, phivanchuyen, price_service: addOnsOf(order) };
+    const refund: SellerRefundDetail = { ...info, tongtiensanpham, phivanchuyen, price_service: repairsCost(order) };
     return done(refund);
   };
 

@@ -10,6 +10,7 @@ import type { Order } from '../tables/orders';
 import { detail } from './buyerOrders';
 import { cart } from './cart';
 import { checkout } from './checkout';
+import { couriers } from './couriers';
 import { profiles } from './profiles';
 import { reviews } from './reviews';
 
@@ -95,4 +96,14 @@ test('a parcel whose courier is gone is offered to another one', () => {
   const order = market.orders.find(({ assigned, stage }) => assigned === 301 && stage === 2);
   profiles.get?.uAccountShipper?.({ ShipID: '301' }, market);
   expect(order).toMatchObject({ stage: 1, assigned: 0, offered: [302] });
+});
+
+test('a repair that nobody has done along with its part isn’t paid', () => {
+  const order = market.orders.find(({ id }) => id === 71) as Order;
+  const { total, provider, buyer } = order;
+  setStage(market, order, 2, { assigned: 302 });
+  const handedOver = { banhang_id: '71', shipperID: '302', sellerID: String(provider), cus_id: String(buyer) };
+  couriers.scripts?.['order-completion-shipper.php']?.({ ...handedOver, dalamdv: '0' }, market);
+  expect(order).toMatchObject({ stage: 3, total: total - 250_000 });
+  expect(deriveOrderMoney(detail(market, order), true)).toMatchObject({ phidichvu: 0, phivanchuyen: order.fee });
 });

@@ -9,8 +9,8 @@ const goodsOf = ({ lines }: Order) =>
   sum(lines, ({ dongia, discount, soluong }) => discounted(dongia, discount) * Number(soluong));
 
 /** The repairs that were ordered with products. Whoever brings the parts and does them is paid for them. */
-const addOnsOf = ({ lines, handedOver }: Order) =>
-  handedOver?.service === false ? 0 : sum(lines, ({ price_services_other }) => Number(price_services_other) || 0);
+export const repairsCost = ({ lines }: Order) =>
+  sum(lines, ({ price_services_other }) => Number(price_services_other) || 0);
 
 /** What the market keeps: a share of what was sold, and one of what was paid. */
 function kept(sold: number, paid: number) {
@@ -29,7 +29,7 @@ export function providerFees(order: Order) {
 
 /** The same as its courier sees it. */
 export function courierFees(order: Order) {
-  const [tiendichvu, phivanchuyen] = [addOnsOf(order), order.fee];
+  const [tiendichvu, phivanchuyen] = [repairsCost(order), order.fee];
   const earned = tiendichvu + phivanchuyen;
   const { phigiaodich: fees, ...parts } = kept(earned, earned);
   const thuethunhap = Math.round(earned * 0.015);

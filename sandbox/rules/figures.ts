@@ -52,11 +52,9 @@ export function providerMeasures(market: Market, id: string | undefined, when: S
   };
 }
 
+/** How many repairs go with an order, or did: of what was handed over those that nobody has done are gone. */
 export const addOnsOf = ({ lines }: Order): number =>
   lines.filter(({ services_other_id }) => Number(services_other_id)).length;
-
-/** How many repairs a courier did with an order, as told when it was handed over. */
-export const repairsOf = (order: Order): number => (order.handedOver?.service === false ? 0 : addOnsOf(order));
 
 export const deliveriesOf = ({ orders }: Market, courier: string | undefined): Order[] =>
   orders.filter(({ kind, assigned }) => kind === 1 && String(assigned) === courier).reverse();
@@ -65,7 +63,7 @@ export const deliveriesOf = ({ orders }: Market, courier: string | undefined): O
 export function courierMeasures(market: Market, id: string | undefined, when: Span) {
   const done = earned(deliveriesOf(market, id), when);
   return {
-    soluongdichvu: sum(done, repairsOf),
+    soluongdichvu: sum(done, addOnsOf),
     soluongdonhangdagiao: done.length,
     doanhthu: sum(done, (order) => courierFees(order).doanhthu),
   };
