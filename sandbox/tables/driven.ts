@@ -19,8 +19,8 @@ const told: Record<string, string> = { '11 Vios 2021': '75A-123.45', '11 Vision 
 
 /** The vehicle for which a buyer wants a good: the same one for all that suits it. */
 export function drivenBy(buyer: number, good: Offered) {
-  // The first buyer drives what comes first, the others begin elsewhere.
-  const from = ((buyer - 11) * 7) % common.length;
+  // The first two buyers drive what their garage holds, the others begin elsewhere.
+  const from = ((buyer - 11) * 3) % common.length;
   const mine = [...common.slice(from), ...common.slice(0, from)];
   const vehicle = mine.find((levels) => fitsOneOf(levels.map(({ service_id }) => service_id))(good));
   if (!vehicle) throw new Error(`Nobody drives what ${good.id} is made for`);
