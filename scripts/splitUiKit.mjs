@@ -81,9 +81,14 @@ export function splitUiKit() {
         return lines.join(' ').replaceAll('\n', ' ') + '\n'.repeat(statement.split('\n').length - 1);
       });
     },
-    resolveId: (id) => (id.startsWith(PART) ? { id: `\0${id}`, moduleSideEffects: false } : null),
+    // Each part lies in its package, whose licence the build writes down.
+    resolveId(id) {
+      if (!id.startsWith(PART)) return null;
+      const name = id.slice(PART.length);
+      return { id: `${icons.has(name) ? iconsFile : kitFile}?${id}`, moduleSideEffects: false };
+    },
     load(id) {
-      const name = id.startsWith(`\0${PART}`) && id.slice(PART.length + 1);
+      const [, name] = id.split(`?${PART}`);
       return name ? (kit.get(name) ?? icons.get(name)) : null;
     },
   };

@@ -1,3 +1,8 @@
+// From a style file, the font would be missing among the licences.
+import '@fontsource/be-vietnam-pro/400.css';
+import '@fontsource/be-vietnam-pro/500.css';
+import '@fontsource/be-vietnam-pro/600.css';
+import '@fontsource/be-vietnam-pro/700.css';
 import '@ionic/react/css/core.css';
 import './core/theme.css';
 import { setupIonicReact } from '@ionic/react';
