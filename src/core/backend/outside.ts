@@ -7,7 +7,7 @@ export async function PushFCM(title: string, body: string, deviceToken: string |
   try {
     await fetchText(needed('PUSHSENDURL', PUSHSENDURL), {
       method: 'POST',
-      headers: { 'Content-Type': 'application/json', Authorization: `key=${PUSHSERVERKEY}` },
+      headers: { 'Content-Type': 'application/json', Authorization: `key=${needed('PUSHSERVERKEY', PUSHSERVERKEY)}` },
       body: JSON.stringify({ to: String(deviceToken), notification: { body, title, sound: 'default' } }),
     });
     return undefined;

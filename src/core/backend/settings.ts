@@ -4,6 +4,7 @@ const given = (setting: string | undefined) => setting?.trim() ?? '';
 
 // The sandbox answers on the address that the app itself came from.
 const origin = __SANDBOX__ ? window.location.origin : '';
+const anyKey = __SANDBOX__ ? 'sandbox' : '';
 
 export const BASEURL = given(import.meta.env.VITE_BASEURL) || origin;
 export const APIURL = `${BASEURL}/API_v1/`;
@@ -13,13 +14,13 @@ export const ANOTHERIMGURL = `${BASEURL}/mobile/drivana_v3/src/assets/img/anothe
 export const FLAGURL = `${BASEURL}/mobile/drivana_v3/src/assets/img/nation_flag/`;
 
 export const PUSHSENDURL = given(import.meta.env.VITE_PUSHSENDURL) || (origin && `${origin}/sandbox/push/send`);
-export const PUSHSERVERKEY = given(import.meta.env.VITE_PUSHSERVERKEY);
+export const PUSHSERVERKEY = given(import.meta.env.VITE_PUSHSERVERKEY) || anyKey;
 export const PARTNERURL = given(import.meta.env.VITE_PARTNERURL) || (origin && `${origin}/sandbox/partner/v1`);
-export const PARTNERAPIKEY = given(import.meta.env.VITE_PARTNERAPIKEY);
+export const PARTNERAPIKEY = given(import.meta.env.VITE_PARTNERAPIKEY) || anyKey;
 
 export const MAPSURL = given(import.meta.env.VITE_MAPSURL);
 export const GEOCODEURL = given(import.meta.env.VITE_GEOCODEURL) || (origin && `${origin}/sandbox/geocode`);
-export const MAPSKEY = given(import.meta.env.VITE_MAPSKEY);
+export const MAPSKEY = given(import.meta.env.VITE_MAPSKEY) || anyKey;
 
 export const SHORTCUTPHONE = given(import.meta.env.VITE_SHORTCUTPHONE);
 

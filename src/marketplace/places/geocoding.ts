@@ -19,7 +19,8 @@ export class PlaceUnknown extends Error {
 export const PLACE_UNKNOWN = 'Dữ liệu không tìm thấy';
 
 async function geocode(params: { latlng: string } | { address: string }): Promise<GeocodeReply['results']> {
-  const reply = await getJson<GeocodeReply>(needed('GEOCODEURL', GEOCODEURL), { ...params, key: MAPSKEY });
+  const key = needed('MAPSKEY', MAPSKEY);
+  const reply = await getJson<GeocodeReply>(needed('GEOCODEURL', GEOCODEURL), { ...params, key });
   if (reply.status !== 'OK') throw new PlaceUnknown(PLACE_UNKNOWN);
   return reply.results ?? [];
 }
