@@ -138,6 +138,7 @@ test('a stored description is shown with its formatting, and nothing in it acts'
     <base href="https://example.org"><a href="/cart1">Giỏ hàng</a> <a href="https://example.org/">Hãng</a>
     <a href="tel:+84931000101">Gọi</a>
     <form action="/"><input name="phone"></form><iframe src="https://example.org"></iframe>
+    <iframe src="https://www.youtube.com/embed/../redirect?q=https://example.org"></iframe>
     <iframe src="javascript:parent.document.title = 'script ran'"></iframe>`;
   await app.open('/productdetail2?id=2041');
   await app.button(/Xem mô tả/).click();

@@ -8,22 +8,27 @@ const attributes = 'href src alt title style width height colspan rowspan align'
 /** Where sellers' descriptions and content pages may take a video from. */
 const video = /^https:\/\/(?:www\.)?(?:youtube(?:-nocookie)?\.com\/embed|player\.vimeo\.com\/video)\//;
 
+/** Where an element leads as the browser reads it, with the steps back taken. What can't be read leads nowhere. */
+function target(element: Element, attribute: string): URL {
+  const here = window.location.href;
+  const address = element.getAttribute(attribute) ?? '';
+  return new URL(URL.canParse(address, here) ? address : here, here);
+}
+
 /** Whether a link leads out. One to the app itself would open a screen of whoever is signed in. */
-function leadsOut(link: string): boolean {
-  if (!URL.canParse(link, window.location.href)) return false;
-  const { protocol, host } = new URL(link, window.location.href);
+function leadsOut({ protocol, host }: URL): boolean {
   return /^https?:$/.test(protocol) ? host !== window.location.host : /^(tel|mailto):$/.test(protocol);
 }
 
 const purifier = DOMPurify(window);
 purifier.addHook('uponSanitizeElement', (node, { tagName }) => {
-  if (tagName === 'iframe' && node instanceof Element && !video.test(node.getAttribute('src') ?? '')) node.remove();
+  if (tagName === 'iframe' && node instanceof Element && !video.test(target(node, 'src').href)) node.remove();
 });
 purifier.addHook('afterSanitizeAttributes', (node) => {
   if (node.tagName === 'IFRAME') node.setAttribute('sandbox', 'allow-scripts allow-same-origin allow-presentation');
   // A link inside the app's own window would replace the app.
   if (node.tagName === 'A') {
-    if (!leadsOut(node.getAttribute('href') ?? '')) node.removeAttribute('href');
+    if (!leadsOut(target(node, 'href'))) node.removeAttribute('href');
     node.setAttribute('target', '_blank');
     node.setAttribute('rel', 'noopener noreferrer');
   }
