@@ -3,15 +3,31 @@ import { routes } from '../src/app/routes';
 import { App, expect, signedIn, test } from './app';
 import { sheet } from './forms';
 
-test('every address shows a screen, also one that nobody knows', async ({ app }) => {
-  test.slow();
+async function expectScreens(app: App, addresses: string[]) {
+  for (const address of addresses) {
+    await app.goTo(address);
+    await expect(app.screen, address).toHaveCount(1);
+    await expect(app.screen, address).toContainText(/\S/);
+  }
+}
+
+const paths = Object.keys(routes);
+const AT_ONCE = 50;
+
+for (let first = 0; first < paths.length; first += AT_ONCE) {
+  const some = paths.slice(first, first + AT_ONCE);
+
+  test(`every address from ${some[0]} to ${some.at(-1)} shows a screen`, async ({ app }) => {
+    test.slow();
+    await app.open('/selectrolestart5vi', signedIn('seller', 101));
+    await expectScreens(app, some);
+  });
+}
+
+test('an address that has moved or that nobody knows shows a screen, too', async ({ app }) => {
   await app.open('/', signedIn('seller', 101));
   await app.expectAt(/\/selectrolestart5vi/);
-  for (const path of [...Object.keys(routes), '/selectrolestart2', '/nowhere', '/homeseller']) {
-    await app.goTo(path);
-    await expect(app.screen, path).toHaveCount(1);
-    await expect(app.screen, path).toContainText(/\S/);
-  }
+  await expectScreens(app, ['/selectrolestart2', '/nowhere', '/homeseller']);
   await app.goTo('/homeseller1');
   await app.expectAt('/homeseller');
 });
