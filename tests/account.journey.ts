@@ -1,6 +1,9 @@
 import { type App, expect, signedIn, test } from './app';
 import { field, sheet } from './forms';
 
+// They name days.
+test.use({ now: '2027-01-12T09:00' });
+
 const row = (app: App, label: string) => app.button(new RegExp(`^${label}`));
 
 test('a buyer changes the phone, though the answer is lost, and signs in with the new one', async ({

@@ -3,6 +3,9 @@ import { expect, signedIn, test } from './app';
 import { addPictures, choose, closed, field, film, picture, sheet } from './forms';
 import { buyersDevice, order, placed, selectAll, total } from './shopping';
 
+// They name days.
+test.use({ now: '2027-01-12T09:00' });
+
 const shop = signedIn('seller', 101);
 
 test('a voucher for three products is made once, used by a buyer, and shown as it was made', async ({

@@ -1,6 +1,9 @@
 import { type App, expect, signedIn, test } from './app';
 import { sheet } from './forms';
 
+// They name days.
+test.use({ now: '2027-01-12T09:00' });
+
 const day = (app: App, name: string) => app.screen.locator('section').filter({ hasText: name });
 const times = (app: App, name: string) => day(app, name).getByRole('button', { name: /^\d|^Giờ/ });
 

@@ -3,6 +3,9 @@ import { type App, expect, signedIn, test } from './app';
 import { addPictures, choose, closed, field, film, picture, sheet } from './forms';
 import { buyersDevice } from './shopping';
 
+// They name days.
+test.use({ now: '2027-01-12T09:00' });
+
 const company = signedIn('worker', 201);
 const NO_ANSWER = 'Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!';
 

@@ -2,6 +2,9 @@ import { type App, expect, signedIn, test } from './app';
 import { field, sheet } from './forms';
 import { attach, choose, pdf, photograph } from './papers';
 
+// They name days.
+test.use({ now: '2027-01-12T09:00' });
+
 test('a company changes the worker that it sees, and whoever is gone leaves the jobs behind but stays named', async ({
   app,
   sandbox,
