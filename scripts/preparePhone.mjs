@@ -1,0 +1,77 @@
+// Gives the phone project that Capacitor makes or brings up to date what this app needs of it.
+import { readFileSync, writeFileSync } from 'node:fs';
+
+/** Puts texts in the place of others, once, and fails where the project has neither. */
+function change(file, ...changes) {
+  let text = readFileSync(file, 'utf8');
+  for (const [old, wanted] of changes) {
+    if (text.includes(wanted)) continue;
+    if (!text.includes(old)) throw new Error(`${file} has changed: it should hold ${wanted}`);
+    text = text.replace(old, () => wanted);
+  }
+  writeFileSync(file, text);
+}
+
+function prepareAndroid() {
+  // The scanner and the browser inside the app need it.
+  change('android/variables.gradle', ['minSdkVersion = 24', 'minSdkVersion = 26']);
+
+  const permissions = ['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'CAMERA', 'POST_NOTIFICATIONS'];
+  const internet = '<uses-permission android:name="android.permission.INTERNET" />';
+  change(
+    'android/app/src/main/AndroidManifest.xml',
+    // Backups would hold who is signed in.
+    ['android:allowBackup="true"', 'android:allowBackup="false"'],
+    ['android:name=".MainActivity"', 'android:name=".MainActivity"\n            android:screenOrientation="portrait"'],
+    [internet, [internet, ...permissions.map((name) => internet.replace('INTERNET', name))].join('\n    ')],
+  );
+}
+
+const position = 'Để tìm cửa hàng và thợ sửa chữa gần bạn, và để giao hàng đúng nơi.';
+const photos = 'Để gửi ảnh và video từ thư viện của bạn.';
+const reasons = {
+  NSCameraUsageDescription: 'Để chụp ảnh, quay video và quét mã.',
+  NSLocationAlwaysAndWhenInUseUsageDescription: position,
+  NSLocationWhenInUseUsageDescription: position,
+  NSMicrophoneUsageDescription: 'Để quay video có tiếng.',
+  NSPhotoLibraryAddUsageDescription: photos,
+  NSPhotoLibraryUsageDescription: photos,
+};
+
+// Left alone, the app would get the phone's own token, to which the push service sends nothing.
+const registration = `
+    func application(_ application: UIApplication, didRegisterForRemoteNotificationsWithDeviceToken deviceToken: Data) {
+        Messaging.messaging().apnsToken = deviceToken
+        Messaging.messaging().token { token, error in
+            if let token = token {
+                NotificationCenter.default.post(name: .capacitorDidRegisterForRemoteNotifications, object: token)
+            } else {
+                NotificationCenter.default.post(name: .capacitorDidFailToRegisterForRemoteNotifications, object: error)
+            }
+        }
+    }
+
+    func application(_ application: UIApplication, didFailToRegisterForRemoteNotificationsWithError error: Error) {
+        NotificationCenter.default.post(name: .capacitorDidFailToRegisterForRemoteNotifications, object: error)
+    }
+`;
+
+function prepareIos() {
+  const portrait = '<string>UIInterfaceOrientationPortrait</string>';
+  const sideways = ['Left', 'Right'].map((side) => `<string>UIInterfaceOrientationLandscape${side}</string>`);
+  const lines = Object.entries(reasons).map(([key, reason]) => `\t<key>${key}</key>\n\t<string>${reason}</string>\n`);
+  change(
+    'ios/App/App/Info.plist',
+    [`${[portrait, ...sideways].join('\n\t\t')}\n\t</array>`, `${portrait}\n\t</array>`],
+    ['</dict>\n</plist>', `${lines.join('')}</dict>\n</plist>`],
+  );
+  const window = '\n    var window: UIWindow?\n';
+  change(
+    'ios/App/App/AppDelegate.swift',
+    ['import Capacitor\n', 'import Capacitor\nimport FirebaseMessaging\n'],
+    [window, window + registration],
+  );
+}
+
+if (process.env.CAPACITOR_PLATFORM_NAME === 'android') prepareAndroid();
+if (process.env.CAPACITOR_PLATFORM_NAME === 'ios') prepareIos();
