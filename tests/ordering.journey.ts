@@ -51,7 +51,7 @@ test('an order that the backend makes late is told with where it goes, and doesn
   await app.button('Đặt hàng').click();
   await expect(app.dialog).toContainText('Đang chờ kết quả của lần đặt hàng trước.');
   await expect(placed(app)).toBeVisible();
-  await expect(app.page.locator('ion-modal')).toContainText('Giao đến: 18 Lê Lợi');
+  await expect(app.page.locator('ion-modal')).toContainText('Địa chỉ: 18 Lê Lợi');
   expect(requests(sandbox)).toBe(1);
   expect(market.orders).toHaveLength(before + 3);
 });

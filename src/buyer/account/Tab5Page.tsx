@@ -72,7 +72,7 @@ export function Tab5Page() {
         const problem = error instanceof Refused ? 'Cập nhật thất bại.' : NETWORK;
         return void dialogs.message(problem, 'Thông Báo');
       }
-      await profile.reload();
+      await profile.renew();
     });
   };
 

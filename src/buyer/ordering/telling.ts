@@ -39,12 +39,15 @@ export const describeUsed = (payment: Payment): string =>
  */
 async function detailsOf({ nguoilienhe, lines, names = [], place }: Purchase): Promise<string[]> {
   const wanted = CartHandOff.info.map(String);
-  const to = place ? [`Giao đến: ${place}`] : [];
-  if (areSame(wanted, lines) || !(overlap(wanted, lines) || isShown('/checkout1'))) return to;
-  const cart = linesOf(await within(5000, loadCart(nguoilienhe)).catch(() => []));
+  const isOther = !areSame(wanted, lines) && (overlap(wanted, lines) || isShown('/checkout1'));
+  const cart = isOther ? linesOf(await within(5000, loadCart(nguoilienhe)).catch(() => [])) : [];
   const left = cart.filter(({ id }) => wanted.includes(String(id))).map(nameOf);
-  const told = [['Đã đặt', names] as const, ['Chưa đặt, còn trong giỏ hàng', left] as const];
-  return [...told.flatMap(([label, goods]) => (goods.length ? [`${label}: ${goods.join(', ')}`] : [])), ...to];
+  const told = [
+    ['Đã đặt', isOther ? names : []],
+    ['Địa chỉ', place ? [place] : []],
+    ['Chưa đặt, còn trong giỏ hàng', left],
+  ] as const;
+  return told.flatMap(([label, facts]) => (facts.length ? [`${label}: ${facts.join(', ')}`] : []));
 }
 
 /** As `ItemKind`. A rescue has screens of its own. */

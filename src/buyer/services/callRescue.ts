@@ -50,7 +50,8 @@ export async function callRescue({ nguoilienhe, id, info, place, now, changed, .
   const today = format(now, 'yyyy-MM-dd');
   const time = format(now, 'HH:mm');
   const orders: ExpectedOrder[] = [{ kind: 2, provider: info.ncc_id, goods: [id] }];
-  await sendOrder({ nguoilienhe, lines: linesFor(nguoilienhe, id), names: [info.name], orders }, () =>
+  const call = { nguoilienhe, lines: linesFor(nguoilienhe, id), names: [info.name], place: place.address, orders };
+  await sendOrder(call, () =>
     createRescue({
       ...{ nguoilienhe, ServiceID: id, Address: place.address, lat: place.lat, lng: place.lng },
       ...{ vehicle_name: vehicleName(vehicle), vehicle_id: entryAt(vehicle, 1)?.service_id },
