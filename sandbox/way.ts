@@ -19,7 +19,7 @@ const between = (from: Position, to: Position, north: number, east = north): Pos
 export const wayBetween = (from: Position, to: Position): Position[] =>
   turns.map(([north, east]) => between(from, to, north, east));
 
-/** Where one is who has driven a share of the way, which is drawn from the other end. */
+/** Where someone is after a share of the way, which is drawn from the other end. */
 export function driven(from: Position, to: Position, share: number): Position {
   const way = wayBetween(to, from).reverse();
   const done = Math.min(1, Math.max(0, share)) * (way.length - 1);

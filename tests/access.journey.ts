@@ -7,7 +7,7 @@ import { device, needs } from './screens';
 
 const checker = readFileSync(new URL(import.meta.resolve('axe-core/axe.min.js')), 'utf8');
 
-/** What keeps people from using the dialog, sheet or screen in front, also who likes large text. */
+/** What keeps people from using the dialog, sheet or screen in front, also those who like large text. */
 async function findings({ page }: App): Promise<string[]> {
   const found: string[] = [];
   // What has just come takes no tap for a moment.

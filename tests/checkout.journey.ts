@@ -144,7 +144,7 @@ test('what the buyer has chosen outlasts another address and another time, and i
   await app.expectAt('/vehicleservicefreeshopping');
 });
 
-test('who has no address yet adds one at the checkout', async ({ app, sandbox }) => {
+test('whoever has no address yet adds one at the checkout', async ({ app, sandbox }) => {
   const { market } = sandbox;
   market.addresses.splice(0);
   await app.open('/cart1', buyersDevice);

@@ -43,7 +43,7 @@ test('a courier fetches an order by its code and hands it over once, though the 
 
   await agreeToIncome(app);
   sandbox.trouble.set('order-completion-shipper.php', { lost: true });
-  // While the question fades away, the second tap falls beside the sheet below it.
+  // While the question fades away, the second tap falls outside the sheet below it.
   await app.animate();
   await app.page.getByRole('button', { name: 'Đồng ý' }).dblclick();
   await app.expectAt('/shipperhistoryorder?type=success');

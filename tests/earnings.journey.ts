@@ -94,7 +94,7 @@ test('a home shows what comes, whatever else doesn’t', async ({ app, sandbox }
   await expect(tile(app, /^[1-9]\d* Chờ xác nhận/)).toBeVisible();
 });
 
-test('who can’t sell yet is told what comes first', async ({ app }) => {
+test('whoever can’t sell yet is told what comes first', async ({ app }) => {
   await app.open('/selectrolestart5vi');
   for (const [key, id, home, advice, opens] of [
     ['sellerID', '106', '/homeseller', 'Vui lòng đăng sản phẩm mới!', undefined],

@@ -88,7 +88,7 @@ test('services are added to a job once, whatever becomes of the answer, and the 
   expect(added()).toHaveLength(1);
 });
 
-test('who steps back from a job that has begun goes on with it', async ({ app, sandbox }) => {
+test('whoever steps back from a job that has begun goes on with it', async ({ app, sandbox }) => {
   Object.assign(orderOf(sandbox, 423) ?? {}, { stage: 2 });
   await app.open('/repairworkershipper', signedIn('worker', 203));
   for (const back of [() => app.button('Quay lại').click(), () => app.page.goBack()]) {
@@ -99,7 +99,7 @@ test('who steps back from a job that has begun goes on with it', async ({ app, s
   }
   await app.goTo('/shipperorderconfirmdetailworker?id=423');
   await app.expectAt('/shipperordershippingworker?id=423');
-  // The backend refuses to look for the jobs of who has none.
+  // The backend refuses to look for the jobs of a worker who has none.
   sandbox.trouble.set('gOrderRepairworkerShipper', { reply: { status: 0 }, times: 9 });
   await app.goTo('/repairworkershipper');
   await app.button('Đơn hàng hiện tại').click();

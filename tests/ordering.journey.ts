@@ -56,7 +56,7 @@ test('an order that the backend makes late is told with where it goes, and doesn
   expect(market.orders).toHaveLength(before + 3);
 });
 
-test('who orders more before the first try is answered hears what went through, and what didn’t', async ({
+test('whoever orders more before the first try is answered hears what went through, and what didn’t', async ({
   app,
   sandbox,
 }) => {

@@ -72,7 +72,7 @@ test('a cart that can’t be read keeps nothing out of it, and brings nothing in
   expect(quantities()).toEqual([1, 2]);
 });
 
-test('who keeps a product open while its shop changes it is told so, and buys nothing else', async ({
+test('whoever keeps a product open while its shop changes it is told so, and buys nothing else', async ({
   app,
   sandbox,
 }) => {

@@ -49,7 +49,7 @@ test('a code signs in only the number that it was sent to, in the country that i
   expect(await buyerId(app)).toBe(String(buyer?.id));
 });
 
-test('who corrects the number while its code is still on the way gets one for the new number', async ({ app }) => {
+test('whoever corrects the number while its code is still on the way gets one for the new number', async ({ app }) => {
   let letGo = () => {};
   const held = new Promise<void>((resolve) => {
     letGo = resolve;

@@ -67,7 +67,7 @@ test('impatient taps buy one piece, on a slow network too', async ({ app, sandbo
   expect(sandbox.calls.filter(({ name }) => name === 'Add_cart.php')).toHaveLength(1);
 });
 
-test('who doesn’t want to wait goes, is left alone, and comes back to work that is still under way', async ({
+test('whoever doesn’t want to wait goes, is left alone, and comes back to work that is still under way', async ({
   app,
 }) => {
   await app.open('/selectrolestart5vi', device);

@@ -117,7 +117,7 @@ export const asFiltered: SeenFilter = ({ TradeMark, star, ProductRole, priceFrom
     ofType(good);
 };
 
-/** What comes first: the nearest, the cheapest, who can come soonest; otherwise what the buyer said to need. */
+/** What comes first: the nearest, the cheapest, whoever can come soonest; otherwise what the buyer said to need. */
 function orderOf(market: Market, fields: Fields): (good: Seen<Good>) => number {
   if (fields.sortDistance === 'ASC') return ({ kilomet }) => Number.parseFloat(kilomet) || 0;
   if (fields.sortPrice === 'ASC') return shownPrice;

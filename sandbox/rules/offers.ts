@@ -65,7 +65,7 @@ export const list =
     );
   };
 
-/** What the fields name, where it belongs to who asks; otherwise nothing. */
+/** What the fields name, where it belongs to whoever asks; otherwise nothing. */
 export function own<Row extends { id: number }>({ rows, ownerOf, idField }: Kind<Row>, fields: Fields, market: Market) {
   const provider = providerOf(market, fields);
   const row = rows(market).find((row) => String(row.id) === fields[idField] && ownerOf(row) === provider?.id);

@@ -18,7 +18,7 @@ export const streets: [Street, ...Street[]] = [
   ['Nguyễn Văn Tuyết, Thuận An', 16.5487, 107.6391],
 ];
 
-/** As people write it who don't care about accents. */
+/** As people who don't care about accents write it. */
 export const plain = (text: string) =>
   text.toLowerCase().normalize('NFD').replace(/\p{M}/gu, '').replaceAll('đ', 'd').replace(/\s+/g, ' ').trim();
 
@@ -26,7 +26,7 @@ export const plain = (text: string) =>
 export const streetIn = (address = '') =>
   streets.find(([street]) => plain(address).includes(plain(street.split(',')[0] ?? street)));
 
-/** Where an address is, for who tells no position. What no map knows is in the middle of the town. */
+/** Where an address is, for whoever tells no position. What no map knows is in the middle of the town. */
 export function positionOf(address: string): Position {
   const [, lat, lng] = streetIn(address) ?? streets[0];
   return { lat, lng };

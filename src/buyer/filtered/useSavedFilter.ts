@@ -23,7 +23,7 @@ export interface SavedFilter {
   apply: (entries: FilterEntry[]) => Promise<boolean>;
 }
 
-/** What the buyer wants to see of the catalogue: the account's filter, or the device's for who isn't signed in. */
+/** What the buyer wants to see of the catalogue: the account's filter, or the device's for whoever isn't signed in. */
 export function useSavedFilter(entry: number, header?: string): SavedFilter {
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();

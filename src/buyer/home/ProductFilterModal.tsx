@@ -9,7 +9,7 @@ import type { BrandOption, FeedFilter } from './api';
 
 interface Props {
   showModal: boolean;
-  /** Told when the sheet was closed beside. */
+  /** Told when the sheet was closed by a tap outside it. */
   setShowModal: (shown: boolean) => void;
   Combotrademark?: BrandOption[];
   /** The filter that is applied. The sheet begins with it each time. */

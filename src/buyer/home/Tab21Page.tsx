@@ -18,7 +18,7 @@ import { useCartCount } from '../counts';
 import { FeedSection } from './FeedSection';
 import './home.css';
 
-/** An earlier category tab: the kinds of parts, whatever the vehicle. Only who is signed in sees them. */
+/** An earlier category tab: the kinds of parts, whatever the vehicle. Only those who are signed in see them. */
 export function Tab21Page() {
   const { entry } = useVisit('/tab21');
   const buyer = useSignedInId('buyer');

@@ -14,9 +14,9 @@ export interface Purchase {
   nguoilienhe: string;
   /** The ids of the cart's lines that it takes, or whatever else can't be sent twice. */
   lines: string[];
-  /** What these are called, for who has chosen something else since. */
+  /** What these are called, for a buyer who has chosen something else since. */
   names?: string[];
-  /** Where it goes, for who has chosen another address since. */
+  /** Where it goes, for a buyer who has chosen another address since. */
   place?: string | undefined;
   orders: ExpectedOrder[];
   payment?: Payment | undefined;

@@ -36,7 +36,7 @@ export function BuyerOrderCard({ order, tab, actions }: Props) {
 
   return (
     <article className="card order-card" aria-label={`#${ten}`}>
-      {/* biome-ignore lint/a11y: nothing to operate here, but who touches it has seen the order */}
+      {/* biome-ignore lint/a11y: nothing to operate here, but whoever touches it has seen the order */}
       <div onClick={active ? undefined : mark}>
         <OrderCardRow icon={receiptOutline} end={active ? date : endOf(order)}>
           <strong>#{ten}</strong>

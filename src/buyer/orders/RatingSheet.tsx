@@ -33,7 +33,7 @@ const segments: Record<string, [Segment, label: string][]> = {
   0: [['repair', 'Thợ bảo dưỡng']],
 };
 
-/** Lets the buyer rate an order's products and who had a part in it; resolves when that was closed. */
+/** Lets the buyer rate an order's products and whoever had a part in it; resolves when that was closed. */
 export const rateOrder = (order: RatedOrder): Promise<void> =>
   openSheet({ label: 'Đánh giá' }, (close) => <RatingSheet order={order} close={close} />);
 

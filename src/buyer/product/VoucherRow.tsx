@@ -8,7 +8,7 @@ import './product.css';
 
 interface Props {
   shop: number | string;
-  /** For who wants to save one without being signed in. */
+  /** For whoever wants to save one without being signed in. */
   signIn: () => void;
   /** Buys what the page shows. Without it, saved vouchers can't be used now. */
   onApply?: () => Promise<unknown>;

@@ -49,7 +49,7 @@ export function dataOf<T>(reply: Reply<T>): T {
   return data;
 }
 
-/** The rows of a list. Only a success proves that there are none: who looks whether something is there relies on it. */
+/** The rows of a list. Only a success proves that there are none: whoever looks for something relies on it. */
 export const rowsOf = <T>(reply: Reply<T[]>): T[] => accepted(reply).data ?? [];
 
 /** For what is only shown: what stands there instead when the backend refuses to tell. */

@@ -54,7 +54,7 @@ export async function findRoute(from: Position, to: Position): Promise<Route | u
   }
 }
 
-/** Places for who still types an address; none when the service gives none: an address can be typed to its end. */
+/** Places for whoever still types an address; none when the service gives none: an address can be typed to its end. */
 export async function suggestPlaces(text: string): Promise<string[]> {
   try {
     return await (await loadMaps()).suggestPlaces(text);

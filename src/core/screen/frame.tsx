@@ -13,7 +13,7 @@ export interface Visit {
   start: number;
   /** Path and query as a return target names them: without the leading slash. */
   name: string;
-  /** The step of the phone's history: who goes back to it goes on with the same visit. */
+  /** The step of the phone's history: whoever goes back to it goes on with the same visit. */
   step: string;
 }
 
@@ -142,7 +142,7 @@ export function handOn(frame: Frame, place: string): void {
   for (const [other, begin] of living) if (isHere(other, place)) begin();
 }
 
-/** The same for a list whose form was left before the change was made: who is back there by now sees it too. */
+/** The same for a list whose form was left before the change was made: whoever is back there by now sees it too. */
 export function beginAnew(route: string): void {
   for (const [frame, begin] of living) if (frame.route === route && isShown(route)) begin();
 }

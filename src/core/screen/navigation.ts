@@ -122,7 +122,7 @@ export function keepPlace(address: string, state?: RouteState): void {
 
 /** Starts the app anew at an address: nothing that a screen or a module holds survives. */
 export function reloadAt(address: string): void {
-  // Some browsers keep the app as it is now, and show it so to who goes back.
+  // Some browsers keep the app as it is now, and show it so to whoever goes back.
   window.addEventListener('pageshow', ({ persisted }) => persisted && window.location.reload());
   window.location.assign(address);
 }

@@ -35,7 +35,7 @@ export async function showOver<T>(
   const closed = overlay.onDidDismiss<T>();
   void overlay.onWillDismiss().then(() => dropSecondTap(closed));
   if (ofScreen) void nextEntry().then(() => leave(overlay));
-  // A tap from before one could see it falls beside it, and would close it again. The back key may.
+  // A tap from before one could see it falls outside it, and would close it again. The back key may.
   const opening = new AbortController();
   const held = { capture: true, signal: opening.signal };
   overlay.addEventListener('ionBackdropTap', (event) => event.stopPropagation(), held);

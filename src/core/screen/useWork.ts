@@ -6,8 +6,8 @@ import { cover, runAt } from './waiting';
 export interface Work {
   /**
    * Does what a tap asks for. Until that has ended, and what it opened stands in front, the screen is covered and a
-   * second tap does nothing, also for who leaves the screen and comes back to it. Who has left is neither led elsewhere
-   * nor spoken to: `isHere` tells the task so, and the answer is undefined then, as it is for a second tap.
+   * second tap does nothing, also after the user has left the screen and come back to it. Whoever has left is neither
+   * led elsewhere nor spoken to: `isHere` tells the task so, and the answer is undefined, as it is for a second tap.
    */
   run<T>(task: (isHere: () => boolean) => Promise<T>): Promise<T | undefined>;
 }

@@ -1,6 +1,6 @@
 /**
  * What a screen waits for is held by its address and not by the page: the UI kit throws pages away that were left, and
- * who comes back finds the work still under way.
+ * whoever comes back finds the work still under way.
  */
 const covered = new Map<string, number>();
 const running = new Set<string>();

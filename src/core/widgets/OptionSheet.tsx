@@ -73,7 +73,7 @@ interface RadiosProps<T> extends ListProps<T> {
   chosen: Id | undefined;
   /** Not told of what is chosen already. */
   onChoose: (option: T) => void;
-  /** Told of a tap on that: who sees their choice and taps it has finished. */
+  /** Told of a tap on that: whoever sees their choice and taps it has finished. */
   onKeep?: () => void;
 }
 

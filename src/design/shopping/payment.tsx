@@ -38,7 +38,7 @@ export const PaymentChoice = ({ methods, chosen, onChoose }: ChoiceProps) => (
   />
 );
 
-/** How a buyer pays who has to sign in for it. */
+/** How a buyer who has to sign in for it pays. */
 export function PaymentMethodPage() {
   const [method, setMethod] = useState(onDelivery);
   const { confirm, inDevelopment } = useDialogs();

@@ -26,7 +26,7 @@ export interface NoticeSettings {
   opens?: (notice: NotificationItem) => boolean;
   /** The address of what a notice is about; undefined when there is nothing to open. */
   target: (notice: NotificationItem, dialogs: Dialogs) => string | undefined | Promise<string | undefined>;
-  /** Asks who isn't signed in to do so. */
+  /** Asks whoever isn't signed in to do so. */
   signedOut: (dialogs: Dialogs) => void;
   /** Messages are headed so. */
   header?: string;

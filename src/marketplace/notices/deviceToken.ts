@@ -24,7 +24,7 @@ const calls: Record<Role, TokenCall> = {
 const owners = new Map<Role, string>();
 let listening: Promise<void> | undefined;
 
-/** Holds who signed in and isn't known to get pushes yet: the app may start anew before the backend has the token. */
+/** Holds whoever signed in and may not get pushes yet: the app may start anew before the backend has the token. */
 const owed = (role: Role) => `device_token_owed_${role}`;
 
 async function keepToken(token: string, role: Role, id: string): Promise<void> {
@@ -38,7 +38,7 @@ async function keepToken(token: string, role: Role, id: string): Promise<void> {
   }
 }
 
-/** Has the backend keep this device's push token for who just signed in. Runs beside the sign-in and never stops it. */
+/** Has the backend keep this device's push token for whoever just signed in. The sign-in neither waits for it nor fails. */
 export async function registerDeviceToken(role: Role, id: string | number): Promise<void> {
   store(owed(role), String(id));
   try {

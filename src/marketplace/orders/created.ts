@@ -8,7 +8,7 @@ import { tryAgain } from '~/core/backend/tryAgain';
 export interface CreatedOrder {
   /** Its code, as people read it. */
   maSoDH: number | string;
-  /** The device of who is to fulfil it. Nobody can tell it of an order whose answer got lost. */
+  /** The device of whoever is to fulfil it. Nobody can tell it of an order whose answer got lost. */
   device_identifier?: string;
   /** Its id, where a screen shows it next. */
   banhang_id?: number | string;

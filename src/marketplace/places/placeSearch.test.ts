@@ -132,7 +132,7 @@ test('an address that may go as it is written does so once the user knows that i
   }
 });
 
-test('a confirmed address is what the service calls it; who gets no answer isn’t left in doubt', async () => {
+test('a confirmed address is what the service calls it; whoever gets no answer isn’t left in doubt', async () => {
   const search = start();
   search.write('Ki-ốt 4, Hùng Vương');
   const cut = search.confirm();

@@ -11,8 +11,8 @@ export const workerHome = (role: unknown): string => homeOf(isCompany(role));
 const SIGN_UP = '/repairworker';
 
 /**
- * Where a control leads for the signed-in worker: companies and single workers have screens of their own, and who is
- * neither goes to the sign-up. Nothing without an answer, or when the user has gone elsewhere meanwhile: one taps again.
+ * Where a control leads for the signed-in worker: companies and single workers have screens of their own, and whoever
+ * is neither goes to the sign-up. Nothing without an answer, or when the user has gone elsewhere meanwhile.
  */
 async function addressForWorker(addressOf: (company: boolean) => string): Promise<string | undefined> {
   const repairworkerID = signedInId('worker');

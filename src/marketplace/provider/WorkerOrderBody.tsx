@@ -13,7 +13,7 @@ interface Props {
   band: string;
   /** Beside the order's code: usually what cancels it. */
   end?: ReactNode;
-  /** A company sees what it earns; who does the job sees whom to call. */
+  /** A company sees what it earns; whoever does the job sees whom to call. */
   viewer: 'company' | 'worker';
   /** Who does it, or is to. */
   children?: ReactNode;

@@ -37,7 +37,7 @@ export interface ProviderSummary {
 }
 
 interface Chart {
-  /** Orders, sales, visits; none for who has no shop. */
+  /** Orders, sales, visits; none for a worker without a shop. */
   figures: SalesFigure[];
   labels: string[];
   values: Count[];
