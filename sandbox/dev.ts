@@ -22,6 +22,9 @@ function whoCanSignIn({ buyers, providers, staff, shippers }: Market): string {
   ].join('\n');
 }
 
+// People of the market read its clock in the app, too, wherever this machine stands.
+process.env.TZ = 'Asia/Ho_Chi_Minh';
+
 /** The development server's own market. It starts anew when one of the sandbox's files changes. */
 export const sandbox = new Sandbox();
 export const welcome = (): string => whoCanSignIn(sandbox.market);
