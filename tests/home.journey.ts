@@ -184,6 +184,18 @@ test('order and filter hold for all feeds, and a filter only once it is applied'
   await option(app, 'Lọc').click();
   await expect(sheet.getByRole('button', { name: 'Denryu' })).toHaveAttribute('aria-pressed', 'false');
   await expect(sheet.getByRole('button', { name: 'Hayaki' })).toHaveAttribute('aria-pressed', 'true');
+
+  // It can be taken back for a vehicle for which there is nothing of that brand.
+  await app.page.mouse.click(20, 400);
+  await expect(sheet).toHaveCount(0);
+  await app.screen.locator('summary').click();
+  await app.button('Yamaha Marine').click();
+  await expect(app.screen.locator('summary')).toHaveText('Yamaha Marine');
+  await option(app, 'Lọc').click();
+  await expect(sheet.getByRole('button', { name: 'Airvina' })).toHaveCount(0);
+  await sheet.getByRole('button', { name: 'Hayaki' }).click();
+  await sheet.getByRole('button', { name: 'Áp dụng' }).click();
+  await expect.poll(() => newestFeeds(sandbox)[0]?.TradeMark).toBe('[]');
 });
 
 test('without a position nothing is asked, without a vehicle one is chosen first', async ({ app, sandbox }) => {

@@ -60,6 +60,8 @@ function FilterForm({
   });
   const change = (changes: FeedFilter) => setFilter((filter) => ({ ...filter, ...changes }));
   const { TradeMark, ProductType, priceRange, star, ProductRole } = filter;
+  // What was chosen for another vehicle can be taken back, too, where this one has nothing of that brand.
+  const brands = new Set([...Combotrademark.map(({ thuonghieu }) => thuonghieu), ...(FilterValue.TradeMark ?? [])]);
 
   const toggleBrand = (brand: string) =>
     change({
@@ -83,13 +85,8 @@ function FilterForm({
           ))}
         </Group>
         <Group title="Thương hiệu">
-          {Combotrademark.map(({ thuonghieu }) => (
-            <Option
-              key={thuonghieu}
-              text={thuonghieu}
-              chosen={TradeMark.includes(thuonghieu)}
-              onTap={() => toggleBrand(thuonghieu)}
-            />
+          {[...brands].map((brand) => (
+            <Option key={brand} text={brand} chosen={TradeMark.includes(brand)} onTap={() => toggleBrand(brand)} />
           ))}
         </Group>
         <Group title="Khoảng giá">

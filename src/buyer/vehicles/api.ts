@@ -60,7 +60,7 @@ export interface VehicleRecord {
 export const loadVehicles = async (nguoilienhe: string): Promise<VehicleRecord[]> =>
   rowsOf(await requestUrl<VehicleRecord[]>('List-vehicle.php', 'post', { nguoilienhe })).map((record) => ({
     ...record,
-    // Without a plate it may have none at all, and was still saved as it was typed.
+    // Told as absent, an empty plate was still saved as it was typed.
     biensoxe: record.biensoxe ?? '',
   }));
 
