@@ -1,8 +1,7 @@
 import { chevronForward } from 'ionicons/icons';
 import { inDong } from '~/core/format/numbers';
 import { Icon } from '~/core/widgets/Icon';
-import { methodLabel } from '../ordering/PaymentMethodSheet';
-import type { PaymentMethod } from '../ordering/paymentMethods';
+import { methodWith, type PaymentMethod } from '../ordering/paymentMethods';
 import './checkout.css';
 import { type CheckoutTotals, shownSum } from './totals';
 
@@ -27,7 +26,7 @@ export function CheckoutSums({ totals, method, onMethod }: Props) {
       <button type="button" className="plain row wraps" onClick={onMethod}>
         <span className="grow">Phương thức thanh toán</span>
         <span className="strong">
-          {methodLabel(method)} <Icon icon={chevronForward} className="muted" />
+          {methodWith(method)?.label} <Icon icon={chevronForward} className="muted" />
         </span>
       </button>
       <dl className="checkout-sums">

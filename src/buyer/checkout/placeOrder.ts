@@ -6,11 +6,12 @@ import { choose } from '~/core/screen/useDialogs';
 import type { Work } from '~/core/screen/useWork';
 import { CartHandOff } from '../cart/records';
 import { isFree, isOrdered, sendOrder } from '../ordering/ordering';
+import { paymentMethods } from '../ordering/paymentMethods';
 import { isSentOtherwise, keptPayment, type Payment } from '../ordering/purchases';
 import { describeUnused, tellBuyer } from '../ordering/telling';
 import { createOrders } from './api';
 import { PAYMENT_FAILED, payByCard } from './cardPayment';
-import { CARD, type PreparedOrder } from './prepareOrder';
+import type { PreparedOrder } from './prepareOrder';
 
 const WAITING = 'Đang chờ kết quả của lần đặt hàng trước. Đơn hàng này sẽ được đặt sau đó.';
 const FULL = 'Bộ nhớ điện thoại đã đầy. Vui lòng giải phóng bộ nhớ hoặc chọn phương thức thanh toán khác.';
@@ -43,7 +44,7 @@ export async function placeOrder(order: PreparedOrder, work: Work, checkout: Che
     if (isNew && byCard) payment = await charge(order, isWanted, checkout);
     if (byCard && !payment) return;
     // Whatever has been paid is ordered, wherever the buyer is by now.
-    const paid = payment && { paymentMethod: CARD };
+    const paid = payment && { paymentMethod: paymentMethods.find(({ isPaidAtOnce }) => isPaidAtOnce)?.code };
     const create = () => createOrders({ ...fields, ...paid }, payment?.transaction_ref);
     if (await sendOrder({ ...wanted, payment }, create)) await checkout.refused();
   });

@@ -5,13 +5,11 @@ import { entryAt, type Vehicle, vehicleName } from '~/marketplace/vehicles/vehic
 import { isProduct, linesOf, nameOf } from '../cart/chosen';
 import type { DeliveryAddress } from '../cart/records';
 import type { ExpectedOrder } from '../ordering/findOrders';
-import type { PaymentMethod } from '../ordering/paymentMethods';
+import { methodWith, type PaymentMethod } from '../ordering/paymentMethods';
 import type { Purchase } from '../ordering/purchases';
 import type { CheckoutContent, CheckoutGroup } from './api';
 import { isPast } from './delivery';
 import { CheckoutTotals, orderTotalOf, voucherOf } from './totals';
-
-export const CARD: PaymentMethod = '3';
 
 interface Deliverable extends Pick<CheckoutContent, 'vouchers'> {
   address: DeliveryAddress;
@@ -66,7 +64,7 @@ export function prepareOrder(content: Deliverable, choices: Choices): PreparedOr
   return {
     ...{ nguoilienhe, lines: lines.map(({ id }) => String(id)), names: lines.map(nameOf) },
     ...{ place: address.full_address, orders: groups.flatMap(expectedOf) },
-    ...{ total: tongtien, byCard: paymentMethod === CARD, fields },
+    ...{ total: tongtien, byCard: Boolean(methodWith(paymentMethod)?.isPaidAtOnce), fields },
   };
 }
 

@@ -4,18 +4,8 @@ import { useState } from 'react';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { Icon } from '~/core/widgets/Icon';
-import { momoLogo, napasLogo, vnPayLogo } from '~/core/widgets/pictures';
+import { type PaymentMethod, paymentMethods } from './paymentMethods';
 import './ordering.css';
-import type { PaymentMethod } from './paymentMethods';
-
-const methods: { code: PaymentMethod; label: string; logo: string }[] = [
-  { code: '1', label: 'Napas', logo: napasLogo },
-  { code: '2', label: 'Momo', logo: momoLogo },
-  { code: '3', label: 'VnPay', logo: vnPayLogo },
-];
-
-export const methodLabel = (method: PaymentMethod | undefined): string =>
-  methods.find(({ code }) => code === method)?.label ?? '';
 
 interface Props {
   method: PaymentMethod | undefined;
@@ -57,7 +47,7 @@ function PaymentMethodSheet({ method, onChoose, adds, close }: Props) {
       footer={<IonButton onClick={() => close(chosen)}>Xác nhận</IonButton>}
     >
       <IonRadioGroup value={chosen} onIonChange={({ detail }) => choose(detail.value)}>
-        {methods.map(({ code, label, logo }) => (
+        {paymentMethods.map(({ code, label, logo }) => (
           <IonRadio key={code} value={code} justify="space-between" className="payment-method">
             <span className="row">
               <img src={logo} alt="" width="36" height="36" />

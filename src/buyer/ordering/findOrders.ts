@@ -5,6 +5,7 @@ import { loadCart } from '../cart/api';
 import { linesOf } from '../cart/chosen';
 import { type BuyerOrderSummary, loadOrder, loadOrders } from '../orders/api';
 import { scriptFor } from '../orders/useBuyerOrder';
+import { paymentMethods } from './paymentMethods';
 import { overlap, type Purchase } from './purchases';
 
 /** By what an order can be told among the buyer's orders. */
@@ -43,8 +44,8 @@ const loadAllOrders = async (nguoilienhe: string): Promise<BuyerOrderSummary[]> 
 export const newestOrder = async (nguoilienhe: string): Promise<number> =>
   Math.max(0, ...(await loadAllOrders(nguoilienhe)).map(({ idbh }) => Number(idbh)));
 
-/** The methods that charge nobody before the order is there. */
-const LATER = /napas|momo/i;
+const isPaidLater = (called = '') =>
+  paymentMethods.some(({ label, isPaidAtOnce }) => !isPaidAtOnce && called.toLowerCase().includes(label.toLowerCase()));
 
 /** The orders that a purchase has become; undefined while it is in the cart. Fails when that can't be found out. */
 export async function findOrders(purchase: Purchase): Promise<CreatedOrder[] | undefined> {
@@ -58,7 +59,7 @@ export async function findOrders(purchase: Purchase): Promise<CreatedOrder[] | u
   // On another phone, the same may have been ordered at the same minute, and not with this payment.
   for (const { is_product, idbh } of payment ? (found[0] ?? []) : []) {
     const { tenloaithanhtoan } = await loadOrder(scriptFor(is_product), nguoilienhe, String(idbh));
-    if (LATER.test(tenloaithanhtoan)) return [];
+    if (isPaidLater(tenloaithanhtoan)) return [];
   }
   return [...new Set(found.flat())].map(({ ten: maSoDH, idbh: banhang_id }) => ({ maSoDH, banhang_id }));
 }

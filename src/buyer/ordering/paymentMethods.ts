@@ -1,12 +1,30 @@
 import { get } from '~/core/backend/client';
 import { accepted, equals } from '~/core/backend/reply';
+import { momoLogo, napasLogo, vnPayLogo } from '~/core/widgets/pictures';
 
-/** "1" Napas, "2" Momo, "3" VnPay. */
-export type PaymentMethod = '1' | '2' | '3';
+interface Method {
+  code: '1' | '2' | '3';
+  label: string;
+  logo: string;
+  /** Charged before there is an order; all others wait for it. */
+  isPaidAtOnce?: boolean;
+}
+
+export type PaymentMethod = Method['code'];
+
+/** The ways to pay, as the backend counts and calls them. */
+export const paymentMethods: Method[] = [
+  { code: '1', label: 'Napas', logo: napasLogo },
+  { code: '2', label: 'Momo', logo: momoLogo },
+  { code: '3', label: 'VnPay', logo: vnPayLogo, isPaidAtOnce: true },
+];
+
+export const methodWith = (code: PaymentMethod | undefined): Method | undefined =>
+  paymentMethods.find((method) => method.code === code);
 
 /** The method that the backend keeps as a number or as text. */
 export const paymentMethodOf = (stored: unknown): PaymentMethod | undefined =>
-  (['1', '2', '3'] as const).find((code) => equals(stored, code));
+  paymentMethods.find(({ code }) => equals(stored, code))?.code;
 
 export async function loadDefaultPaymentMethod(nguoilienhe: string): Promise<PaymentMethod | undefined> {
   const reply = await get<{ loaithanhtoan_id?: number | string }[]>({ func: 'gpaymentdefaultngl', nguoilienhe });

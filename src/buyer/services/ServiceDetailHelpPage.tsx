@@ -22,8 +22,8 @@ import { useCartCount } from '../counts';
 import { goBackFromProductDetail } from '../detail/goBack';
 import { MissingNotice } from '../detail/MissingNotice';
 import { ToTopButton } from '../detail/ToTopButton';
-import { choosePaymentMethod, methodLabel } from '../ordering/PaymentMethodSheet';
-import { loadDefaultPaymentMethod, type PaymentMethod } from '../ordering/paymentMethods';
+import { choosePaymentMethod } from '../ordering/PaymentMethodSheet';
+import { loadDefaultPaymentMethod, methodWith, type PaymentMethod } from '../ordering/paymentMethods';
 import { loadContact, loadService } from './api';
 import { callRescue, mayCall, problemWith } from './callRescue';
 import { ServiceSummary } from './ServiceSummary';
@@ -136,7 +136,7 @@ export function ServiceDetailHelpPage() {
           <Field label="Họ tên" className="grow" autocapitalize="words" value={name} onType={setName} />
         </div>
         <OrderCardRow
-          end={<strong>{methodLabel(paymentMethod)}</strong>}
+          end={<strong>{methodWith(paymentMethod)?.label}</strong>}
           onOpen={() => void choosePaymentMethod(paymentMethod, setChosen, true)}
         >
           Phương thức thanh toán
