@@ -105,9 +105,10 @@ interface TileProps {
 export const Tile = (props: TileProps) => {
   const { onOpen, picture, over, name, warning, provider, oldPrice, price, stock, reduction } = props;
   const { count, star, stars, kilomet, wide } = props;
+  const rated = stars || star || star === 0;
   const rating = (
     <span className="tile-star">
-      {stars ?? <Icon icon={starIcon} color="warning" label="Đánh giá" />}
+      {rated && (stars ?? <Icon icon={starIcon} color="warning" label="Đánh giá" />)}
       {star}
     </span>
   );

@@ -21,7 +21,7 @@ export function SettingsLayout({ back: address }: { back?: string }) {
       <ProfileSection title="Ngôn ngữ">
         <IonRadioGroup className="languages" value={language} onIonChange={({ detail }) => setLanguage(detail.value)}>
           {languages.map((language) => (
-            <IonRadio key={language} value={language} justify="space-between">
+            <IonRadio key={language} value={language} labelPlacement="end" justify="start">
               {language}
             </IonRadio>
           ))}

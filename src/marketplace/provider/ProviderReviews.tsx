@@ -35,7 +35,6 @@ export interface SentReview extends Omit<ReviewItem, 'time' | 'img' | 'Category'
 
 const reviewOf = ({ time_review, image_review, ...review }: SentReview): ReviewItem => ({
   ...review,
-  content: `${review.content ?? ''} ${review.id}`,
   time: time_review,
   img: image_review,
 });
@@ -83,7 +82,7 @@ export function ProviderReviews({ route, earner, script, back }: Props) {
       <PagedRows list={list}>
         <div className="block">
           {list.items.map((review) => (
-            <ReviewRow key={review.id} review={review} forProvider />
+            <ReviewRow key={review.id} review={review} forProvider numbered />
           ))}
         </div>
       </PagedRows>

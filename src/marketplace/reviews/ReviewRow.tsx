@@ -14,14 +14,16 @@ interface Props {
   photosInRow?: 4 | 5;
   /** Only to be read: its photos don't open. */
   forProvider?: boolean;
+  /** Tells its own number behind its text. */
+  numbered?: boolean;
   /** What a tap on a photo does, unless it opens in the viewer; false for nothing. */
   onPhoto?: false | ((image: string) => unknown);
 }
 
 /** One review. Its photos open in the viewer. */
 export const ReviewRow = memo((props: Props) => {
-  const { review, bought = false, photosInRow = 5, forProvider, onPhoto = PhotoViewerSheet } = props;
-  const { fullname, photo_url, time, star, content, img = [], Category = [] } = review;
+  const { review, bought = false, photosInRow = 5, forProvider, numbered, onPhoto = PhotoViewerSheet } = props;
+  const { id, fullname, photo_url, time, star, content, img = [], Category = [] } = review;
   return (
     <article className="review">
       <Picture className="review-avatar" src={photo_url} fallback={defaultAvatarImage} />
@@ -32,7 +34,10 @@ export const ReviewRow = memo((props: Props) => {
         </p>
         <StarRating value={star} />
         {bought && Category.length > 0 && <p className="muted small review-bought">{describeBought(Category)}</p>}
-        <p className="review-text">{content}</p>
+        <p className="review-text">
+          {content}
+          {numbered && <span className="muted"> {id}</span>}
+        </p>
         {img.length > 0 && (
           <div className="review-photos" style={{ gridTemplateColumns: `repeat(${photosInRow}, 1fr)` }}>
             {img.map(({ image }, index) =>

@@ -1,4 +1,4 @@
-import { IonButton, IonTextarea } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { useEffect } from 'react';
 import { requestUrl } from '~/core/backend/client';
 import { accepted, dataOf, Refused } from '~/core/backend/reply';
@@ -12,9 +12,9 @@ import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK, NETWORK_SHORT } from '~/core/texts';
 import { ShipperHomeButton } from '~/core/widgets/badges';
-import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { appLogoImage } from '~/core/widgets/pictures';
+import { LongTextPart, TextPart } from '~/marketplace/editor/TextPart';
 import { ProfileRow, ProfileSection } from '~/marketplace/profile/ProfileRow';
 import { signInOf } from '~/marketplace/profile/signIns';
 import './account.css';
@@ -64,22 +64,27 @@ export function ShipperSupportPage() {
           Email: <span className="link">{address.data}</span>
         </p>
       </section>
-      <Form className="card form-card" onSend={send}>
-        <Field label="Tên" placeholder="Tên" value={letter.ten} onType={(ten) => setLetter({ ...letter, ten })} />
-        <Field
+      <Form className="card form-section" onSend={send}>
+        <TextPart
+          label="Tên"
+          placeholder="Tên"
+          autocapitalize="words"
+          value={letter.ten}
+          onType={(ten) => setLetter({ ...letter, ten })}
+        />
+        <TextPart
           label="Số điện thoại"
           placeholder="Số điện thoại"
           type="tel"
           value={letter.sodienthoai}
           onType={(sodienthoai) => setLetter({ ...letter, sodienthoai })}
         />
-        <IonTextarea
-          className="field"
-          aria-label="Tin nhắn"
+        <LongTextPart
+          label="Tin nhắn"
           placeholder="Tin nhắn"
           rows={5}
           value={letter.message}
-          onIonInput={({ detail }) => setLetter({ ...letter, message: detail.value ?? '' })}
+          onType={(message) => setLetter({ ...letter, message })}
         />
         <IonButton expand="block" onClick={send}>
           Xác nhận

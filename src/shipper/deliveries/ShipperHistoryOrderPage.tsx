@@ -1,4 +1,3 @@
-import { IonLabel, IonSegment, IonSegmentButton } from '@ionic/react';
 import { type ReactNode, useEffect } from 'react';
 import { equals } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
@@ -15,6 +14,7 @@ import { ShipperHomeButton } from '~/core/widgets/badges';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { useLateChanges } from '~/marketplace/orders/lateChanges';
+import { HeaderSegments } from '~/marketplace/provider/HeaderSegments';
 import { nameAndNumber } from '~/marketplace/provider/OrderBody';
 import { loadHistory, type ShipperOrderSummary } from './api';
 import { CourierOrderCard } from './CourierOrderCard';
@@ -22,10 +22,7 @@ import { DemonstrationOrders } from './DemonstrationOrders';
 
 const ROUTE = '/shipperhistoryorder';
 
-const segments = [
-  { tab: 'shipping', label: 'Đang giao' },
-  { tab: 'success', label: 'Đã giao' },
-];
+const labels = { shipping: 'Đang giao', success: 'Đã giao' };
 
 /** Where an order is gone on with. */
 const stepOf = ({ banhang_id, status }: ShipperOrderSummary) =>
@@ -60,15 +57,7 @@ export default function ShipperHistoryOrderPage() {
       title="Lịch sử đơn hàng"
       back={() => back('/shipperhome', { linknavigate: 'shipperhistoryorder' })}
       end={<ShipperHomeButton />}
-      header={
-        <IonSegment value={tab} onIonChange={({ detail }) => choose(String(detail.value))} aria-label="Đơn hàng">
-          {segments.map(({ tab, label }) => (
-            <IonSegmentButton key={tab} value={tab}>
-              <IonLabel>{label}</IonLabel>
-            </IonSegmentButton>
-          ))}
-        </IonSegment>
-      }
+      header={<HeaderSegments<string> labels={labels} chosen={tab} onChoose={choose} />}
     >
       {missing && tab !== 'claim' && <RetryNotice onRetry={reload} />}
       {data && tab === 'shipping' && <Orders orders={data.shipping} draw={drawShipping} />}
