@@ -12,6 +12,7 @@ import { NETWORK_SHORT } from '~/core/texts';
 import { Picture } from '~/core/widgets/Picture';
 import { MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderBand, OrderSection } from '~/marketplace/orders/OrderCard';
+import { unbroken } from '~/marketplace/vehicles/vehicles';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
 import {
@@ -96,7 +97,7 @@ export function WaitConfirmOrderDetailServicePage() {
           <OrderSection icon={carSportOutline} title="Thông tin phương tiện">
             <p className="row service-vehicle">
               {order.vehicle_icon && <Picture src={uploaded(order.vehicle_icon)} />}
-              <span className="grow">{order.vehicle_name}</span>
+              <span className="grow">{unbroken(order.vehicle_name)}</span>
             </p>
           </OrderSection>
           <PaymentSection order={order} />

@@ -113,7 +113,7 @@ function VehicleInfoCard({ record: { id: vehicleID, avatar, biensoxe, vehicle },
   const label = isShip(vehicle) ? 'IMO' : 'Biển số';
   return (
     <section className="card">
-      <div className="row">
+      <div className="row wraps">
         <h2 className="grow">Thông tin phương tiện</h2>
         <AppLink
           className="row"

@@ -53,8 +53,10 @@ export function DayField(props: Props) {
     ));
   return (
     <button type="button" className="plain row" aria-haspopup="dialog" onClick={() => void open()}>
-      <span className="grow">{label}</span>
-      <span className="muted">{(plain ? value : formatDate(value)) || placeholder}</span>
+      <span className="grow row wraps">
+        <span className="grow">{label}</span>
+        <span className="muted">{(plain ? value : formatDate(value)) || placeholder}</span>
+      </span>
       <Icon icon={chevronForward} className="muted" />
     </button>
   );

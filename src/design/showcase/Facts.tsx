@@ -9,7 +9,7 @@ interface Props {
 export const Facts = ({ rows }: Props) => (
   <dl className="card facts">
     {rows.map(({ icon, name, value }) => (
-      <div key={name} className="row">
+      <div key={name} className="row wraps">
         <dt className="grow">
           {icon && <Icon icon={icon} color="primary" />}
           {name}

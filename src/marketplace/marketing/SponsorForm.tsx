@@ -156,7 +156,7 @@ export function SponsorForm({ settings, stored }: { settings: SponsorSettings; s
     <Form className="card" onSend={() => void send()}>
       <ChoiceRow label={TITLE} placeholder="Chọn" value={undefined} onOpen={() => void openTerms()} />
       {facts.map(([label, value]) => (
-        <div key={label} className="row ad-fact">
+        <div key={label} className="row wraps ad-fact">
           <span className="grow">{label}</span>
           <span className="muted">{value}</span>
         </div>

@@ -29,7 +29,7 @@ export const programmeList = (
   question: 'Xóa chương trình này khỏi danh mục ?',
   nameOf: ({ title }) => title,
   draw: ({ mucthuong, gioihan }) => (
-    <div className="own-offer-terms">
+    <div className="own-offer-terms wraps">
       <Icon icon={pricetagOutline} />
       <span className="grow">
         <strong>Giảm giá: {numberOf(mucthuong)}%</strong>

@@ -60,7 +60,7 @@ export const voucherList = (
   deleted: 'Xóa mã giảm giá thành công!',
   nameOf: ({ voucher_name }) => voucher_name,
   draw: (voucher) => (
-    <div className="own-offer-terms">
+    <div className="own-offer-terms wraps">
       <Icon icon={ticketOutline} />
       <span className="grow">
         <strong>

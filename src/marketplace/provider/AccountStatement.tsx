@@ -74,7 +74,7 @@ export function AccountStatement({ route, earner, script, back }: Props) {
       ) : (
         <dl className="card statement">
           {rows.map(([total, label]) => (
-            <div key={total} className="row strong">
+            <div key={total} className="row wraps strong">
               <dt className="grow">{label}</dt>
               <dd>{formatPrice(totals.data?.[total])} VNĐ</dd>
             </div>

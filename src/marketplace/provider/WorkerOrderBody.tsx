@@ -4,6 +4,7 @@ import { inDong } from '~/core/format/numbers';
 import { serviceFallbackImage } from '~/core/widgets/pictures';
 import { OrderLineRow } from '../orders/OrderCard';
 import type { OrderLine } from '../orders/records';
+import { unbroken } from '../vehicles/vehicles';
 import { OrderBody } from './OrderBody';
 import { type WorkerOrderDetail, workerMoney } from './workerOrders';
 
@@ -36,7 +37,7 @@ export const WorkerOrderBody = ({ order, band, end, viewer, children }: Props) =
     }}
     payment={viewer === 'company' ? { method: order?.tenloaithanhtoan } : undefined}
     facts={[
-      ['Phương tiện:', order?.vehicle_name],
+      ['Phương tiện:', unbroken(order?.vehicle_name)],
       ['Thời gian dự kiến đến:', bookedTime(order)],
     ]}
     lines={order?.service?.map((line) => <OrderServiceLine key={line.id} line={line} />)}

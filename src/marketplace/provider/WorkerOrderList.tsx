@@ -12,6 +12,7 @@ import { serviceFallbackImage } from '~/core/widgets/pictures';
 import { OrderLineRow } from '../orders/OrderCard';
 import { PersonName } from '../orders/PersonRow';
 import type { OrderCounts, OrderTab } from '../orders/records';
+import { unbroken } from '../vehicles/vehicles';
 import type { OrderCardView } from './ProviderOrderCard';
 import {
   ProviderOrderList,
@@ -113,7 +114,7 @@ function cardOf(order: WorkerOrderSummary, tab: OrderTab): OrderCardView {
         price={inDong(price_services_other)}
         times={`${soluong} dịch vụ`}
         facts={[
-          `Phương tiện: ${vehicle_name ?? ''}`,
+          `Phương tiện: ${unbroken(vehicle_name)}`,
           tab !== 'cancelOrder' && `Thời gian dự kiến đến: ${bookedTime(order)}`,
         ]}
       />

@@ -65,6 +65,9 @@ export const filterForm = (vehicle: Vehicle) => vehicle.map(({ service_id: id, l
 export const sameVehicle = (one: Vehicle, other: Vehicle): boolean =>
   one.length === other.length && one.every((entry, index) => equals(entry.service_id, other[index]?.service_id ?? ''));
 
+/** What an order calls its vehicle, for a text: no line ends within the plate. */
+export const unbroken = (vehicle_name: string | undefined): string => vehicle_name?.replaceAll('-', '-\u2060') ?? '';
+
 export const plateOf = (vehicle: Vehicle): string => entryAt(vehicle, 1)?.biensoxe ?? '';
 
 /**

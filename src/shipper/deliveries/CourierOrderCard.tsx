@@ -27,7 +27,7 @@ export const CourierOrderCard = ({ code, date, serviced, customer, shop, onOpen,
         <strong>#{code}</strong>
       </OrderCardRow>
       <span className="courier-part">
-        <span className="row">
+        <span className="row wraps">
           <span className="grow muted">Địa chỉ giao hàng:</span>
           {serviced && <span className="danger">Kèm dịch vụ</span>}
         </span>

@@ -12,6 +12,7 @@ import { useOrderChange } from '~/marketplace/orders/useOrderChange';
 import { PlaceCard } from '~/marketplace/road/PlaceCard';
 import { ScanTile } from '~/marketplace/road/ScanTile';
 import { NOT_PICKED_UP } from '~/marketplace/road/usePickupScan';
+import { unbroken } from '~/marketplace/vehicles/vehicles';
 import { Parcels } from '../contents';
 import { keyOf, loadDelivery, type ShipperDelivery, servicesOf } from '../delivery';
 import { COLLEAGUES, loadTaken } from '../taken';
@@ -140,7 +141,7 @@ function ServicesAndVehicle({ order }: { order: ShipperDelivery | undefined }) {
         </p>
       ))}
       <p className="order-fact">
-        <span className="muted">Phương tiện</span> {order?.vehicle_name}
+        <span className="muted">Phương tiện</span> {unbroken(order?.vehicle_name)}
       </p>
     </OrderSection>
   );

@@ -62,7 +62,7 @@ export default function ShipperHistoryServicePage() {
       back={() => back('/shipperhome', { linknavigate: 'shipperhistoryservice' })}
       end={<ShipperHomeButton />}
       header={
-        <p className="row history-sums">
+        <p className="row wraps history-sums">
           <span className="grow">
             Dịch vụ: <strong>{isKnown && list.items.length}</strong>
           </span>

@@ -11,6 +11,7 @@ import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { Waybill } from '~/marketplace/provider/Waybill';
 import { bookedTime, WorkerOrderBody } from '~/marketplace/provider/WorkerOrderBody';
 import { type WorkerCancelInfo, workerMoney } from '~/marketplace/provider/workerOrders';
+import { unbroken } from '~/marketplace/vehicles/vehicles';
 import { assignedOrder, cancelledOrder, completedOrder, orderInProgress, refundedOrder } from './frames';
 
 // What a company can only read: its orders once a worker is on them, and those that came to nothing.
@@ -62,7 +63,7 @@ export function RepairworkerShippedOrderDetailPage() {
         facts={[
           ['Thời gian thực hiện:', data?.delivery_date],
           ['Thợ sửa chữa:', <PersonName key="name" of={data?.tsc_shipname} />],
-          ['Phương tiện:', data?.vehicle_name],
+          ['Phương tiện:', unbroken(data?.vehicle_name)],
           [
             'Chi tiết dịch vụ',
             <div key="services" className="order-about">

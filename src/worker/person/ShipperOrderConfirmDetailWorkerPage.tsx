@@ -12,6 +12,7 @@ import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { PlaceCard } from '~/marketplace/road/PlaceCard';
 import { ScanTile } from '~/marketplace/road/ScanTile';
 import { usePickupScan } from '~/marketplace/road/usePickupScan';
+import { unbroken } from '~/marketplace/vehicles/vehicles';
 import { loadJobToBegin, start, startByCode } from './api';
 import { beforeJob, listOf, startOfJob } from './frames';
 import { useSecondStep } from './useSecondStep';
@@ -87,7 +88,7 @@ export default function ShipperOrderConfirmDetailWorkerPage() {
               <InfoNote about={name} text="Thông tin đang cập nhật" />
             </p>
             <p>
-              <span className="muted">Phương tiện</span> {data.vehicle_name}
+              <span className="muted">Phương tiện</span> {unbroken(data.vehicle_name)}
             </p>
           </div>
         ))}

@@ -4,6 +4,7 @@ import { OrderScreen } from '~/marketplace/provider/OrderScreen';
 import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { Waybill } from '~/marketplace/provider/Waybill';
 import type { WorkerCancelInfo } from '~/marketplace/provider/workerOrders';
+import { unbroken } from '~/marketplace/vehicles/vehicles';
 import { cancelledJob, doneJob } from './frames';
 import { useMoreServices } from './useMoreServices';
 
@@ -29,7 +30,7 @@ export function RepairworkerShippedOrderDetailPersonPage() {
         to={{ name: data?.tennguoinhan, address: data?.diachi }}
         facts={[
           ['Thời gian thực hiện:', data?.ngaygiaohang],
-          ['Phương tiện:', data?.vehicle_name],
+          ['Phương tiện:', unbroken(data?.vehicle_name)],
           ['Chi tiết dịch vụ:', data?.service?.map(({ id, name }) => <p key={id}>{name}</p>)],
         ]}
       />
