@@ -1,5 +1,5 @@
 import type { IncomingMessage } from 'node:http';
-import type { OrderStage } from '../src/marketplace/orders/records';
+import { type OrderStage, Stage } from '../src/marketplace/orders/records';
 import { fieldsOf } from './protocol';
 import { orderById, setStage } from './rules/orders';
 import { deviceAt, someoneFor } from './rules/people';
@@ -40,7 +40,7 @@ export async function control(sandbox: State, url: URL, request: IncomingMessage
       const { id, stage, ...changes } = order;
       const known = orderById(market, String(id));
       if (!known) throw new Error(`No order ${id}`);
-      const assigned = known.assigned || (Number(stage) > 1 ? someoneFor(market, known) : 0);
+      const assigned = known.assigned || (Number(stage) > Stage.accepted ? someoneFor(market, known) : 0);
       setStage(market, known, Number(stage) as OrderStage, { assigned, ...changes });
       return known;
     }

@@ -1,5 +1,5 @@
 import type { BuyerOrderDetail, BuyerOrderSummary } from '../../src/buyer/orders/api';
-import type { ItemKind, OrderTab } from '../../src/marketplace/orders/records';
+import { type ItemKind, type OrderStage, type OrderTab, Stage } from '../../src/marketplace/orders/records';
 import { shownDate, shownTime } from '../clock';
 import type { Market } from '../market';
 import { done, type Handler, type Room, refused } from '../protocol';
@@ -9,13 +9,13 @@ import { paymentNames } from '../rules/providerOrders';
 import { type Order, sinceOf } from '../tables/orders';
 
 /** Which stage each of the buyer's lists shows, and what its counter is called. */
-const lists: Partial<Record<OrderTab, [stage: number, counter: string]>> = {
-  waitConfirmOrder: [0, 'total_waitConfirm'],
-  waitGetOrder: [1, 'total_waitGet'],
-  deliveryingOrder: [2, 'total_deliverying'],
-  shippedOrder: [3, 'total_shipped'],
-  cancelOrder: [5, 'total_cancel'],
-  refundOrder: [4, 'total_refund'],
+const lists: Partial<Record<OrderTab, [stage: OrderStage, counter: string]>> = {
+  waitConfirmOrder: [Stage.waiting, 'total_waitConfirm'],
+  waitGetOrder: [Stage.accepted, 'total_waitGet'],
+  deliveryingOrder: [Stage.underWay, 'total_deliverying'],
+  shippedOrder: [Stage.done, 'total_shipped'],
+  cancelOrder: [Stage.cancelled, 'total_cancel'],
+  refundOrder: [Stage.refunded, 'total_refund'],
 };
 
 const isRated = ({ kind, rated, lines }: Order) =>
@@ -43,7 +43,7 @@ function summary(market: Market, order: Order): BuyerOrderSummary {
     ...{ date: shownDate(order.created), giaidoan: stageName(order), sotien: String(order.total) },
     ...{ danhan: received ? '1' : '0', yeucau_trahang: refundAsked ? '1' : '0' },
     ...{
-      ngaygiaohang: stage === 3 ? sinceOf(order) : '',
+      ngaygiaohang: stage === Stage.done ? sinceOf(order) : '',
       ngayketthuc: order.closed.replaceAll('-', '/') || shownDate(sinceOf(order)),
     },
     ...{ checkShowPreview: received && !isRated(order), service: order.lines },
@@ -54,7 +54,7 @@ export function detail(market: Market, order: Order): BuyerOrderDetail {
   const { kind, stage, receiver } = order;
   const provider = market.providers.find(({ id }) => id === order.provider);
   const { name = '', phone = '', avatar = '' } = personOf(market, order.assigned) ?? {};
-  const ended = stage > 2 ? shownTime(sinceOf(order)) : '';
+  const ended = stage > Stage.underWay ? shownTime(sinceOf(order)) : '';
   return {
     ...{ id: String(order.quote), idbh: order.id, ten: order.code, status: String(stage), giaidoan: stageName(order) },
     ...{ qrcode: order.qrcode, fullname: receiver.fullname, phone: receiver.phone, diachi: receiver.address },
@@ -87,7 +87,7 @@ function listed(market: Market, nguoilienhe: string | undefined, tab: string | u
   const all = ordersOf(market, nguoilienhe);
   const counts = Object.values(lists).map(([stage, counter]) => [
     counter,
-    all.filter((order) => order.stage === stage && (stage !== 5 || !order.seen.buyer)).length,
+    all.filter((order) => order.stage === stage && (stage !== Stage.cancelled || !order.seen.buyer)).length,
   ]);
   const shown = all.filter(({ stage }) => stage === list[0]);
   return done(

@@ -1,4 +1,5 @@
 import { formatPrice } from '../../src/core/format/numbers';
+import { type OrderStage, Stage } from '../../src/marketplace/orders/records';
 import type { OfferedOrder, ShipperOrderSummary } from '../../src/shipper/deliveries/api';
 import type { ShipperProfile } from '../../src/shipper/profile';
 import { shownTime } from '../clock';
@@ -41,7 +42,7 @@ function pickUp(market: Market, { shipperID }: Fields, order: Order | undefined)
   if (order?.kind !== 1 || (order.assigned && order.assigned !== by.id)) {
     return refused('Không tìm thấy đơn hàng của bạn', 2);
   }
-  const problem = moveOrder(market, order, { from: [1], to: 2, assigned: by.id });
+  const problem = moveOrder(market, order, { from: [Stage.accepted], to: Stage.underWay, assigned: by.id });
   return problem ? refused(problem, 2) : done(null, { banhang_id: String(order.id) });
 }
 
@@ -61,7 +62,7 @@ export const couriers: Room = {
       const order = orderById(market, banhang_id);
       const by = courier(market, shipperID);
       if (!order || !by) return refused();
-      if (order.stage !== 1 || (order.assigned && order.assigned !== by.id)) {
+      if (order.stage !== Stage.accepted || (order.assigned && order.assigned !== by.id)) {
         return refused('Đơn hàng đã có người nhận', 2);
       }
       order.assigned = by.id;
@@ -72,7 +73,7 @@ export const couriers: Room = {
     'push-order-to-shipper-other.php': ({ banhang_id }, market) => {
       const order = orderById(market, banhang_id);
       if (!order) return refused();
-      if (order.stage === 1 && !order.assigned) offerToCourier(market, order);
+      if (order.stage === Stage.accepted && !order.assigned) offerToCourier(market, order);
       return done();
     },
 
@@ -86,7 +87,7 @@ export const couriers: Room = {
       pickUp(market, fields, orderById(market, fields.banhang_id)),
 
     'Cancel-Order-Shipper.php': ofCourier((order, market) => {
-      if (order.stage !== 1) return 'Đơn hàng đang được giao';
+      if (order.stage !== Stage.accepted) return 'Đơn hàng đang được giao';
       order.assigned = 0;
       tellOfOrder(market, order, 'đang chờ người giao khác');
       offerToCourier(market, order);
@@ -97,7 +98,7 @@ export const couriers: Room = {
       if (sellerID !== String(order.provider) || cus_id !== String(order.buyer)) return 'Đơn hàng không hợp lệ';
       const handedOver = { service: dalamdv === '1', signature: chuky };
       const unpaid = handedOver.service ? 0 : repairsCost(order);
-      const problem = moveOrder(market, order, { from: [2], to: 3, handedOver });
+      const problem = moveOrder(market, order, { from: [Stage.underWay], to: Stage.done, handedOver });
       if (problem || !unpaid) return problem;
       // What nobody has done isn't paid.
       const none = { services_other_id: 0, services_other_name: '', price_services_other: 0 };
@@ -109,9 +110,9 @@ export const couriers: Room = {
     'history-order-shipping.php': ({ shipperID }, market) => {
       if (!courier(market, shipperID)) return refused();
       const own = market.orders.filter(({ kind, assigned }) => kind === 1 && String(assigned) === shipperID).reverse();
-      const at = (stages: number[]) =>
+      const at = (stages: OrderStage[]) =>
         own.filter(({ stage }) => stages.includes(stage)).map((order) => summary(market, order));
-      return done(null, { shipping: at([1, 2]), delivered: at([3]) });
+      return done(null, { shipping: at([Stage.accepted, Stage.underWay]), delivered: at([Stage.done]) });
     },
   },
   get: {

@@ -1,4 +1,5 @@
 import { format } from 'date-fns';
+import { Stage } from '../../src/marketplace/orders/records';
 import type { ParcelLine, ShipperDelivery } from '../../src/shipper/delivery';
 import { shownTime } from '../clock';
 import type { Market } from '../market';
@@ -30,7 +31,7 @@ function delivery(market: Market, order: Order): ShipperDelivery {
     ngdk: `${order.time}, ${today ? 'hôm nay' : dayOf(order.day, 'dd/MM')}`,
     ...{
       date: dayOf(order.created, 'dd-MM-yyyy'),
-      ngaygiao: order.stage === 3 ? shownTime(sinceOf(order)) : '',
+      ngaygiao: order.stage === Stage.done ? shownTime(sinceOf(order)) : '',
     },
     ...{ is_dichvu: addOnsOf(order) ? 1 : 0, qrcode: order.qrcode, vehicle_name: order.vehicle.name },
     ...{ ship_name: personOf(market, order.assigned)?.name ?? '', ship_sdt: shop?.phone ?? '' },

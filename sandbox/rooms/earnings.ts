@@ -1,4 +1,5 @@
 import type { Count } from '../../src/marketplace/notices/count';
+import { Stage } from '../../src/marketplace/orders/records';
 import type { StatementTotals } from '../../src/marketplace/provider/AccountStatement';
 import type { Measure, ReportSeries, SalesReport } from '../../src/marketplace/provider/reports';
 import type { SalesChart, SalesFigure } from '../../src/marketplace/provider/useProviderHome';
@@ -157,7 +158,7 @@ export const earnings: Room = {
     },
     'history-order-services-shipper.php': (fields, market) => {
       const all = deliveriesOf(market, fields.shipper_id)
-        .filter((order) => order.stage === 3 && addOnsOf(order))
+        .filter((order) => order.stage === Stage.done && addOnsOf(order))
         .sort((one, other) => sinceOf(other).localeCompare(sinceOf(one)));
       const rows = pageOf(all, fields).map(
         (order): ServiceHistoryRow => ({

@@ -1,3 +1,4 @@
+import { Stage } from '../../src/marketplace/orders/records';
 import type { AdditionalOrder, WorkerServiceOption } from '../../src/worker/person/api';
 import type { Market } from '../market';
 import { done, type Fields, type Handler, listOf, type Room, refused } from '../protocol';
@@ -51,7 +52,8 @@ export const jobs: Room = {
     'ChangeRepairworkerOrder.php': (fields, market) => {
       const { selectWorker } = fields;
       const job = byId(fields, market);
-      if (job?.stage !== 1 || !isAssigned(job, fields)) return refused('Không thể đổi thợ cho đơn hàng này');
+      if (job?.stage !== Stage.accepted || !isAssigned(job, fields))
+        return refused('Không thể đổi thợ cho đơn hàng này');
       if (!selectWorker || !ordersOf(market, selectWorker)) return refused('Thợ sửa chữa không tồn tại');
       job.assigned = Number(selectWorker);
       tellOfOrder(market, job, `đã được phân công cho thợ ${personOf(market, job.assigned)?.name}`);
@@ -85,7 +87,7 @@ export const jobs: Room = {
       const own = ordersOf(market, repairworkerID);
       if (!own) return refused();
       // Whoever has begun a job ends it before the next.
-      const next = [2, 1].flatMap((wanted) => own.filter(({ stage }) => stage === wanted));
+      const next = [Stage.underWay, Stage.accepted].flatMap((wanted) => own.filter(({ stage }) => stage === wanted));
       return done(next.map(({ id }) => ({ idbh: String(id) })));
     },
   },

@@ -1,5 +1,6 @@
 import { differenceInDays, isValid, parse } from 'date-fns';
 import type { CancelInfo } from '../../src/buyer/orders/api';
+import { Stage } from '../../src/marketplace/orders/records';
 import type { Market } from '../market';
 import { done, type Fields, type Room, refused } from '../protocol';
 import { tellOfOrder } from '../rules/notices';
@@ -32,7 +33,7 @@ export const orderChanges: Room = {
     'Cancel-Order.php': (fields, market) => {
       const order = fields.baogia_id ? named(market, fields) : undefined;
       const ended = { by: 'buyer' as const, reason: fields.reason ?? '' };
-      const problem = moveOrder(market, order, { from: [0], to: 5, ended });
+      const problem = moveOrder(market, order, { from: [Stage.waiting], to: Stage.cancelled, ended });
       const provider = market.providers.find(({ id }) => id === order?.provider);
       return problem ? refused(problem) : done(provider?.device_identifier ?? '');
     },
@@ -40,7 +41,7 @@ export const orderChanges: Room = {
     'refundOrder.php': (fields, market) => {
       const order = fields.baogia_id && fields.shopID && fields.Madh ? named(market, fields) : undefined;
       if (!order) return refused('Đơn hàng không tồn tại');
-      if (order.stage !== 3 || order.received) return refused('Không thể trả hàng cho đơn hàng này');
+      if (order.stage !== Stage.done || order.received) return refused('Không thể trả hàng cho đơn hàng này');
       if (differenceInDays(market.clock.now(), written(sinceOf(order))) >= REFUND_DAYS) {
         return refused('Đã quá thời hạn trả hàng / hoàn tiền');
       }
@@ -62,7 +63,7 @@ export const orderChanges: Room = {
 
     GreasonCancelbybanhang: ({ banhang_id }, market) => {
       const order = orderById(market, banhang_id);
-      if (!order || order.stage < 4) return refused();
+      if (!order || order.stage < Stage.refunded) return refused();
       const { byBuyer, lydohuy, thoigianhuy } = endingOf(order);
       const id_nguoilienhe = byBuyer ? order.buyer : undefined;
       const info: CancelInfo = { lydohuy, id_nguoilienhe, date_cancel: thoigianhuy };
@@ -74,7 +75,8 @@ export const orderChanges: Room = {
       const order = orderById(market, banhang_id);
       const [time = '', day = ''] = ngdk.split(', ');
       const at = parse(ngdk, 'HH:mm, dd/MM/yyyy', new Date());
-      if (order?.kind !== 1 || order.stage > 1 || !isValid(at) || at < market.clock.now()) return refused();
+      if (order?.kind !== 1 || order.stage > Stage.accepted || !isValid(at) || at < market.clock.now())
+        return refused();
       Object.assign(order, { time, day: day.split('/').reverse().join('-') });
       tellOfOrder(market, order, `được hẹn lại lúc ${dueOf(order)}`);
       return done();
@@ -82,7 +84,7 @@ export const orderChanges: Room = {
 
     upDanhandonhang: ({ order_id }, market) => {
       const order = byQuote(market, order_id);
-      if (order?.stage !== 3 || order.received || order.refundAsked) return refused('Đơn hàng chưa được giao');
+      if (order?.stage !== Stage.done || order.received || order.refundAsked) return refused('Đơn hàng chưa được giao');
       order.received = true;
       tellOfOrder(market, order, 'đã đến tay người mua');
       return done();
@@ -104,7 +106,7 @@ export const orderChanges: Room = {
 
     upviewedOrderCancel: ({ nguoilienhe }, { orders }) => {
       for (const { buyer, stage, seen } of orders) {
-        if (stage === 5 && String(buyer) === nguoilienhe) seen.buyer = true;
+        if (stage === Stage.cancelled && String(buyer) === nguoilienhe) seen.buyer = true;
       }
       return done();
     },

@@ -1,4 +1,5 @@
 import type { CustomerProfile } from '../../src/buyer/account/api';
+import { Stage } from '../../src/marketplace/orders/records';
 import type { ShopProfile } from '../../src/seller/profile/SellerInfoPage';
 import type { ShipperRating } from '../../src/shipper/account/ShipperRatePage';
 import type { RepairworkerProfile } from '../../src/worker/profile/profiles';
@@ -118,7 +119,7 @@ const worker = (market: Market, row: Provider | Staff): RepairworkerProfile => (
 /** Whoever gives deliveries back collects points; ten of them cost a day of work. */
 function rating({ orders }: Market, { id, stars }: Shipper): ShipperRating {
   const own = orders.filter(({ kind, assigned }) => kind === 1 && assigned === id);
-  const lost = own.filter(({ stage }) => stage > 3).length;
+  const lost = own.filter(({ stage }) => stage > Stage.done).length;
   const average = stars.reduce((sum, star) => sum + star, 0) / stars.length;
   const grade = stars.length ? average.toFixed(1).replace('.', ',') : 'Chưa có';
   return {

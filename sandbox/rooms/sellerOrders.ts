@@ -1,3 +1,4 @@
+import { type OrderStage, Stage } from '../../src/marketplace/orders/records';
 import type {
   CancelInfo,
   SellerOrderDetail,
@@ -20,7 +21,7 @@ function summary(market: Market, order: Order): SellerOrderSummary {
   return {
     ...{ idbh: order.id, ten: order.code, date: shownDate(order.created), sotien: String(order.total) },
     tenkhachhangcanhan: customerOf(market, order).fullname,
-    ...{ ngaygiao_dukien: dueOf(order), ngaygiaohang: order.stage === 3 ? shownDate(sinceOf(order)) : '' },
+    ...{ ngaygiao_dukien: dueOf(order), ngaygiaohang: order.stage === Stage.done ? shownDate(sinceOf(order)) : '' },
     shipper_name: personOf(market, order.assigned)?.name ?? '',
     ...{ seller_viewed: order.seen.provider ? 1 : 0, service: order.lines },
   };
@@ -50,14 +51,14 @@ function detail(market: Market, order: Order): SellerOrderDetail {
 
 /** Tells how an order ended; from then on the shop knows. */
 const ending =
-  (stage: number): Handler =>
+  (stage: OrderStage): Handler =>
   (fields, market) => {
     const order = orderOf(fields, market);
-    if (!order || !(stage === 5 ? isCancelled(order) : order.stage === stage)) return refused();
+    if (!order || !(stage === Stage.cancelled ? isCancelled(order) : order.stage === stage)) return refused();
     order.seen.provider = true;
     const { byBuyer, ...facts } = endingOf(order);
     const info: CancelInfo = { ...facts, id_nguoilienhe: byBuyer ? order.buyer : undefined };
-    if (stage === 5) return done(info);
+    if (stage === Stage.cancelled) return done(info);
     const { tongtiensanpham, phivanchuyen } = providerFees(order);
     const refund: SellerRefundDetail = { ...info, tongtiensanpham, phivanchuyen, price_service: repairsCost(order) };
     return done(refund);
@@ -72,11 +73,11 @@ export const sellerOrders: Room = {
       const order = orderOf(fields, market);
       return order ? done(detail(market, order)) : refused();
     },
-    'DetailCancelOrderSeller.php': ending(5),
-    'DetailRefundOrderSeller.php': ending(4),
+    'DetailCancelOrderSeller.php': ending(Stage.cancelled),
+    'DetailRefundOrderSeller.php': ending(Stage.refunded),
     'deliverOrderToShipper.php': (fields, market) => {
       const order = orderOf(fields, market);
-      const problem = moveOrder(market, order, { from: [0], to: 1 });
+      const problem = moveOrder(market, order, { from: [Stage.waiting], to: Stage.accepted });
       if (problem || !order) return refused(problem);
       offerToCourier(market, order);
       return done();
@@ -84,7 +85,7 @@ export const sellerOrders: Room = {
     'SellerCancelOrder.php': (fields, market) => {
       if (!fields.reasonCancelOrder) return refused('Thiếu lý do hủy đơn');
       const ended = { by: 'provider' as const, reason: fields.reasonCancelOrder };
-      const problem = moveOrder(market, orderOf(fields, market), { from: [0], to: 5, ended });
+      const problem = moveOrder(market, orderOf(fields, market), { from: [Stage.waiting], to: Stage.cancelled, ended });
       return problem ? refused(problem) : done();
     },
   },

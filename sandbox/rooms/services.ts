@@ -1,5 +1,6 @@
 import type { RescueOrderDetail, ServiceDetail, ServiceOrderDetail } from '../../src/buyer/services/api';
 import type { CreatedOrder } from '../../src/marketplace/orders/created';
+import { Stage } from '../../src/marketplace/orders/records';
 import type { Market } from '../market';
 import { done, type Fields, type Room, refused } from '../protocol';
 import { daysOf, hasLapsed, slotsOf } from '../rules/calendars';
@@ -41,7 +42,7 @@ function rescue(market: Market, order: Order): RescueOrderDetail {
   const [line] = order.lines;
   const found = market.services.find((one) => one.id === line?.id);
   const ordered = found && seen(market, found, { lat: String(lat), lng: String(lng) });
-  const worker = order.stage > 0 ? personOf(market, order.assigned) : undefined;
+  const worker = order.stage > Stage.waiting ? personOf(market, order.assigned) : undefined;
   const at = worker && whereabouts(market, order);
   return {
     ...{ id, idbh, ten, id_tsc, status, giaidoan, diachi, sotien, tenloaithanhtoan },
@@ -102,7 +103,7 @@ export const services: Room = {
     updeliveryTimeBanhangid: (fields, market) => {
       const { delivery_date = '', delivery_time = '' } = fields;
       const order = ownOrder(fields, market);
-      if (!order || order.kind === 1 || order.stage > 1) return refused('Không thể đổi thời gian');
+      if (!order || order.kind === 1 || order.stage > Stage.accepted) return refused('Không thể đổi thời gian');
       const day = daysOf(market, order.provider).find(({ date }) => date === delivery_date)?.value ?? 0;
       const slot = slotsOf(market, order.provider, day).find(({ text }) => text === delivery_time)?.value ?? 0;
       if (hasLapsed(market, order.provider, day, slot)) return refused('Thợ không làm việc vào thời gian này');

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { deriveOrderMoney } from '../../src/buyer/orders/money';
+import { Stage } from '../../src/marketplace/orders/records';
 import { Market } from '../market';
 import { cartGroups } from '../rules/cart';
 import { providerFees } from '../rules/fees';
@@ -93,7 +94,7 @@ test('buyer and shop read the same sums of a reduced price with a fraction, unti
 });
 
 test('a parcel whose courier is gone is offered to another one', () => {
-  const order = market.orders.find(({ assigned, stage }) => assigned === 301 && stage === 2);
+  const order = market.orders.find(({ assigned, stage }) => assigned === 301 && stage === Stage.underWay);
   profiles.get?.uAccountShipper?.({ ShipID: '301' }, market);
   expect(order).toMatchObject({ stage: 1, assigned: 0, offered: [302] });
 });

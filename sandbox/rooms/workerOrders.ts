@@ -1,3 +1,4 @@
+import { type OrderStage, Stage } from '../../src/marketplace/orders/records';
 import type {
   WorkerCancelInfo,
   WorkerOrderDetail,
@@ -17,7 +18,7 @@ import type { Person } from '../tables/people';
 const orderOf = ({ order_id, repairworkerID }: Fields, market: Market) => ownOrder(market, repairworkerID, order_id);
 
 const booked = ({ time, day }: Order) => ({ delivery_time: time, delivery_date: shownDate(day) });
-const doneOn = (order: Order) => (order.stage === 3 ? shownDate(sinceOf(order)) : '');
+const doneOn = (order: Order) => (order.stage === Stage.done ? shownDate(sinceOf(order)) : '');
 
 function summary(market: Market, order: Order): WorkerOrderSummary {
   return {
@@ -66,10 +67,10 @@ const staffRows: Handler = ({ repairworkerID }, market) =>
 
 /** Tells how an order ended; from then on the company knows. */
 const ending =
-  (stage: number): Handler =>
+  (stage: OrderStage): Handler =>
   (fields, market) => {
     const order = orderOf(fields, market);
-    if (!order || !(stage === 5 ? isCancelled(order) : order.stage === stage)) return refused();
+    if (!order || !(stage === Stage.cancelled ? isCancelled(order) : order.stage === stage)) return refused();
     order.seen.provider = true;
     const { byBuyer, ...facts } = endingOf(order);
     const info: WorkerCancelInfo = { ...facts, id_thosuachua: byBuyer ? undefined : order.assigned || order.provider };
@@ -85,13 +86,17 @@ export const workerOrders: Room = {
       const order = orderOf(fields, market);
       return order ? done(detail(market, order)) : refused();
     },
-    'DetailCancelOrderRepairworker.php': ending(5),
-    'DetailRefundOrderRepairworker.php': ending(4),
+    'DetailCancelOrderRepairworker.php': ending(Stage.cancelled),
+    'DetailRefundOrderRepairworker.php': ending(Stage.refunded),
     'ListRepairworker.php': staffRows,
     'PreparingOrderRepairworker.php': (fields, market) => {
       const worker = staffFor(market, fields.repairworkerID).find(({ id }) => String(id) === fields.selectWorker);
       if (!worker) return refused('Thợ sửa chữa không tồn tại');
-      const problem = moveOrder(market, orderOf(fields, market), { from: [0], to: 1, assigned: worker.id });
+      const problem = moveOrder(market, orderOf(fields, market), {
+        from: [Stage.waiting],
+        to: Stage.accepted,
+        assigned: worker.id,
+      });
       return problem ? refused(problem) : done();
     },
     // The company until it has chosen a worker, and then that worker.

@@ -1,4 +1,5 @@
 import { addDays, addHours, format, startOfDay } from 'date-fns';
+import { Stage } from '../../src/marketplace/orders/records';
 import { written } from '../clock';
 import type { Market } from '../market';
 import { type Order, sinceOf } from '../tables/orders';
@@ -16,7 +17,7 @@ const span = (from: Date, to: Date): Span => ({ from: written(from), to: written
 
 /** What was done is earned: orders that came to their end, and weren't paid back. */
 const earned = (orders: Order[] | undefined, when: Span) =>
-  (orders ?? []).filter((order) => order.stage === 3 && within(when, sinceOf(order)));
+  (orders ?? []).filter((order) => order.stage === Stage.done && within(when, sinceOf(order)));
 
 const sum = (orders: Order[], amount: (order: Order) => number) =>
   orders.reduce((total, order) => total + amount(order), 0);
@@ -127,7 +128,7 @@ export function lately({ clock }: Market) {
 
 /** Money on its way to a provider: it waits for the buyer to confirm the order, and is paid out a week after the end. */
 export function statementOf(market: Market, id: string | undefined) {
-  const done = (ordersOf(market, id) ?? []).filter(({ stage }) => stage === 3);
+  const done = (ordersOf(market, id) ?? []).filter(({ stage }) => stage === Stage.done);
   const total = (orders: Order[]) => String(sum(orders, (order) => providerFees(order).doanhthu));
   const paid = market.clock.day(-7, '00:00:00');
   return {

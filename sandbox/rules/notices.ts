@@ -1,4 +1,5 @@
 import type { Role } from '../../src/core/screen/session';
+import { Stage } from '../../src/marketplace/orders/records';
 import type { Market } from '../market';
 import type { Notice } from '../tables/notices';
 import type { Order } from '../tables/orders';
@@ -16,12 +17,12 @@ function concerned({ providers }: Market, { kind, buyer, provider, assigned }: O
 
 const news = (order: Order): string =>
   ({
-    0: 'đang chờ xác nhận',
-    1: order.kind === 1 ? 'đã được chuẩn bị, đang chờ lấy hàng' : 'đang chờ thợ xác nhận',
-    2: order.kind === 1 ? 'đang được giao' : 'đang được thực hiện',
-    3: order.kind === 1 ? 'đã được giao' : 'đã được thực hiện',
-    4: order.ended ? 'đã bị hủy và được hoàn tiền' : 'đã được hoàn tiền',
-    5: 'đã bị hủy',
+    [Stage.waiting]: 'đang chờ xác nhận',
+    [Stage.accepted]: order.kind === 1 ? 'đã được chuẩn bị, đang chờ lấy hàng' : 'đang chờ thợ xác nhận',
+    [Stage.underWay]: order.kind === 1 ? 'đang được giao' : 'đang được thực hiện',
+    [Stage.done]: order.kind === 1 ? 'đã được giao' : 'đã được thực hiện',
+    [Stage.refunded]: order.ended ? 'đã bị hủy và được hoàn tiền' : 'đã được hoàn tiền',
+    [Stage.cancelled]: 'đã bị hủy',
   })[order.stage];
 
 interface Copies {

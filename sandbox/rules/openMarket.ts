@@ -1,4 +1,5 @@
 import type { Role } from '../../src/core/screen/session';
+import { Stage } from '../../src/marketplace/orders/records';
 import { Market } from '../market';
 import { announcements } from '../tables/notices';
 import { sinceOf } from '../tables/orders';
@@ -12,7 +13,7 @@ export function openMarket(): Market {
   const changed = orders.filter((order) => sinceOf(order) > recently);
   for (const order of changed.sort((one, other) => sinceOf(one).localeCompare(sinceOf(other)))) {
     const time = new Date(sinceOf(order).replace(' ', 'T'));
-    tellOfOrder(market, order, undefined, { time, seen: order.stage > 2 });
+    tellOfOrder(market, order, undefined, { time, seen: order.stage > Stage.underWay });
   }
   const people = [
     ...buyers.map(({ id }): [Role, number] => ['buyer', id]),

@@ -1,4 +1,4 @@
-import type { OrderStage } from '../../src/marketplace/orders/records';
+import { type OrderStage, Stage } from '../../src/marketplace/orders/records';
 import { shownDate, written } from '../clock';
 import type { Market } from '../market';
 import { type Order, untouched } from '../tables/orders';
@@ -15,18 +15,18 @@ export const dueOf = ({ time, day }: Order): string => `${time}, ${shownDate(day
 /** How far an order is, in words. */
 export const stageName = ({ kind, stage }: Order): string =>
   ({
-    0: 'Chờ xác nhận',
-    1: kind === 1 ? 'Đã xác nhận, chờ lấy hàng' : 'Chờ thợ xác nhận',
-    2: kind === 1 ? 'Đang giao' : 'Đang thực hiện',
-    3: kind === 1 ? 'Giao thành công' : 'Đã hoàn thành',
-    4: 'Đã hoàn tiền',
-    5: 'Đã hủy',
+    [Stage.waiting]: 'Chờ xác nhận',
+    [Stage.accepted]: kind === 1 ? 'Đã xác nhận, chờ lấy hàng' : 'Chờ thợ xác nhận',
+    [Stage.underWay]: kind === 1 ? 'Đang giao' : 'Đang thực hiện',
+    [Stage.done]: kind === 1 ? 'Giao thành công' : 'Đã hoàn thành',
+    [Stage.refunded]: 'Đã hoàn tiền',
+    [Stage.cancelled]: 'Đã hủy',
   })[stage];
 
 /** An order waits for its provider. A worker who works alone has nobody to choose, and is assigned at once. */
 function waiting({ providers }: Market, provider: number): Pick<Order, 'stage' | 'assigned'> {
   const alone = providers.some((one) => one.id === provider && !one.gone && !one.is_product && one.role === 1);
-  return alone ? { stage: 1, assigned: provider } : { stage: 0, assigned: 0 };
+  return alone ? { stage: Stage.accepted, assigned: provider } : { stage: Stage.waiting, assigned: 0 };
 }
 
 /** Takes the goods and the voucher's code that an order needs (-1), or gives them back (1). */
@@ -54,7 +54,7 @@ export const orderById = ({ orders }: Market, id: string | undefined): Order | u
 
 /** Brings an order to another stage, whatever the present one: everyone concerned hears of it. */
 export function setStage(market: Market, order: Order, stage: OrderStage, changes: Partial<Order> = {}): void {
-  const isCancelled = stage === 5 && order.stage < 4;
+  const isCancelled = stage === Stage.cancelled && order.stage < Stage.refunded;
   if (isCancelled) moveSupplies(market, order, 1);
   // Whoever has paid by card gets the money back.
   const reached = isCancelled && order.transaction_ref ? 4 : stage;
@@ -67,9 +67,9 @@ export function setStage(market: Market, order: Order, stage: OrderStage, change
 /** Whoever is gone does no job any more: what is left to do waits for its provider again, a parcel for another courier. */
 export function giveJobsBack(market: Market, person: number): void {
   for (const order of market.orders) {
-    if ((order.stage !== 1 && order.stage !== 2) || order.assigned !== person) continue;
+    if ((order.stage !== Stage.accepted && order.stage !== Stage.underWay) || order.assigned !== person) continue;
     if (order.kind === 1) {
-      setStage(market, order, 1, { assigned: 0 });
+      setStage(market, order, Stage.accepted, { assigned: 0 });
       offerToCourier(market, order);
     } else {
       const { stage, assigned } = waiting(market, order.provider);
@@ -79,12 +79,12 @@ export function giveJobsBack(market: Market, person: number): void {
 }
 
 const refusals: Record<OrderStage, string> = {
-  0: 'Đơn hàng đang chờ xác nhận',
-  1: 'Đơn hàng đã được xác nhận',
-  2: 'Đơn hàng đang được thực hiện',
-  3: 'Đơn hàng đã hoàn tất',
-  4: 'Đơn hàng đã hoàn tiền',
-  5: 'Đơn hàng đã bị hủy',
+  [Stage.waiting]: 'Đơn hàng đang chờ xác nhận',
+  [Stage.accepted]: 'Đơn hàng đã được xác nhận',
+  [Stage.underWay]: 'Đơn hàng đang được thực hiện',
+  [Stage.done]: 'Đơn hàng đã hoàn tất',
+  [Stage.refunded]: 'Đơn hàng đã hoàn tiền',
+  [Stage.cancelled]: 'Đơn hàng đã bị hủy',
 };
 
 /** The same for someone who may do so only at some stages; the text of the refusal otherwise. */

@@ -1,4 +1,5 @@
 import type { Position } from '../../src/core/device/position';
+import { Stage } from '../../src/marketplace/orders/records';
 import type { Market } from '../market';
 import { type Order, sinceOf } from '../tables/orders';
 import type { Buyer, Person } from '../tables/people';
@@ -52,6 +53,6 @@ export function whereabouts(market: Market, order: Order): Position | undefined 
   const from = market.providers.find(({ id }) => id === order.provider);
   if (!order.assigned || !from) return undefined;
   const underWay = market.clock.now().getTime() - new Date(sinceOf(order).replace(' ', 'T')).getTime();
-  const share = order.stage < 2 ? 0 : Math.min(0.95, underWay / DRIVE);
+  const share = order.stage < Stage.underWay ? 0 : Math.min(0.95, underWay / DRIVE);
   return driven(from, order.receiver, share);
 }

@@ -1,4 +1,4 @@
-import type { OrderCounts, OrderStage, OrderTab } from '../../src/marketplace/orders/records';
+import { type OrderCounts, type OrderStage, type OrderTab, Stage } from '../../src/marketplace/orders/records';
 import type { DoneService } from '../../src/worker/home/RepairworkerStoreManagerPersonPage';
 import { shownTime } from '../clock';
 import type { Market } from '../market';
@@ -7,13 +7,13 @@ import { type Order, sinceOf } from '../tables/orders';
 
 /** Which stage each list of shops and repair workers shows, and what its counter is called. */
 const lists: [tab: OrderTab, stage: OrderStage, counter: string][] = [
-  ['waitConfirmOrder', 0, 'numOrderWaitConfirm'],
-  ['waitGetOrder', 1, 'numOrderWaitDelivery'],
-  ['repairWorkerConfirm', 1, 'numRepairWorkerConfirm'],
-  ['deliveryingOrder', 2, 'numOrderDelivery'],
-  ['shippedOrder', 3, 'numOrder'],
-  ['cancelOrder', 5, 'numOrderCancel'],
-  ['refundOrder', 4, 'numOrderRefund'],
+  ['waitConfirmOrder', Stage.waiting, 'numOrderWaitConfirm'],
+  ['waitGetOrder', Stage.accepted, 'numOrderWaitDelivery'],
+  ['repairWorkerConfirm', Stage.accepted, 'numRepairWorkerConfirm'],
+  ['deliveryingOrder', Stage.underWay, 'numOrderDelivery'],
+  ['shippedOrder', Stage.done, 'numOrder'],
+  ['cancelOrder', Stage.cancelled, 'numOrderCancel'],
+  ['refundOrder', Stage.refunded, 'numOrderRefund'],
 ];
 
 /** Whether someone does repairs, alone or for a company, and doesn't only give them out. */
@@ -29,13 +29,14 @@ export function ordersOf(market: Market, id: string | undefined): Order[] | unde
 }
 
 /** Whether an order was cancelled: then it may also have been paid back. */
-export const isCancelled = ({ stage, ended }: Order): boolean => stage === 5 || (stage === 4 && Boolean(ended));
+export const isCancelled = ({ stage, ended }: Order): boolean =>
+  stage === Stage.cancelled || (stage === Stage.refunded && Boolean(ended));
 
 /** What someone has repaired so far, and how often; most often first. */
 export function servicesDone(market: Market, id: string | undefined): DoneService[] {
   const times = new Map<string, number>();
   for (const { stage, lines } of ordersOf(market, id) ?? []) {
-    for (const { name = '' } of stage === 3 ? lines : []) times.set(name, (times.get(name) ?? 0) + 1);
+    for (const { name = '' } of stage === Stage.done ? lines : []) times.set(name, (times.get(name) ?? 0) + 1);
   }
   return [...times]
     .map(([name, total]) => ({ name, total: String(total) }))
@@ -44,14 +45,14 @@ export function servicesDone(market: Market, id: string | undefined): DoneServic
 
 /** Which orders a list shows. Those who do the repairs have none for what was paid back. */
 const listedAt = (market: Market, id: string | undefined, stage: OrderStage) =>
-  stage === 5 && isPerson(market, id) ? isCancelled : (order: Order) => order.stage === stage;
+  stage === Stage.cancelled && isPerson(market, id) ? isCancelled : (order: Order) => order.stage === stage;
 
 /** How many orders each list has. What was cancelled or paid back is told until the provider has looked at it. */
 export const countsOf = (market: Market, id: string | undefined): OrderCounts =>
   Object.fromEntries(
     lists.flatMap(([, stage, counter]) => {
       const all = (ordersOf(market, id) ?? []).filter(listedAt(market, id, stage));
-      if (stage < 4) return [[counter, all.length]];
+      if (stage < Stage.refunded) return [[counter, all.length]];
       return [
         [counter, all.filter(({ seen }) => !seen.provider).length],
         [`${counter}All`, all.length],

@@ -1,3 +1,4 @@
+import { Stage } from '../../src/marketplace/orders/records';
 import type { Market } from '../market';
 import type { Advertising, Programme } from '../tables/campaigns';
 import type { Good } from '../tables/products';
@@ -8,7 +9,7 @@ import type { Good } from '../tables/products';
 export function salesIn({ orders }: Market): (good: Good) => number {
   const sold = new Map<number, number>();
   for (const { stage, lines } of orders) {
-    if (stage !== 3) continue;
+    if (stage !== Stage.done) continue;
     for (const { id, soluong } of lines) sold.set(Number(id), (sold.get(Number(id)) ?? 0) + Number(soluong));
   }
   return ({ id, soldBefore }) => soldBefore + (sold.get(id) ?? 0);
@@ -50,7 +51,7 @@ const isLeft =
   ({ items, first, limit }: Programme): boolean =>
     orders.filter(
       ({ created, stage, lines }) =>
-        created >= first && stage < 4 && lines.some(({ id }) => items.includes(Number(id))),
+        created >= first && stage < Stage.refunded && lines.some(({ id }) => items.includes(Number(id))),
     ).length < limit;
 
 /** What promotions take off a good, in percent: the best of them counts, and none pays the buyer. */

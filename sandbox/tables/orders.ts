@@ -1,4 +1,4 @@
-import type { ItemKind, OrderLine, OrderStage } from '../../src/marketplace/orders/records';
+import { type ItemKind, type OrderLine, type OrderStage, Stage } from '../../src/marketplace/orders/records';
 import type { Service } from './services';
 
 /** One order, as the whole market has it: what buyer, provider and courier see of it are views of this row. */
@@ -59,7 +59,7 @@ export interface Order {
 
 /** What nobody has said about an order yet. */
 export const untouched = () => ({
-  ...{ stage: 0 as OrderStage, assigned: 0, since: {}, voucher: 0, discount: 0, fee: 0, paymentMethod: 1 },
+  ...{ stage: Stage.waiting as OrderStage, assigned: 0, since: {}, voucher: 0, discount: 0, fee: 0, paymentMethod: 1 },
   ...{ transaction_ref: '', note: '', qrcode: '', received: false, closed: '', refundAsked: false },
   ...{ ended: undefined, handedOver: undefined, seen: { buyer: true, provider: false }, rated: [], offered: [] },
   addedTo: 0,

@@ -1,6 +1,6 @@
 import { addDays, format } from 'date-fns';
 import { discounted } from '../../src/core/format/numbers';
-import type { OrderLine } from '../../src/marketplace/orders/records';
+import { type OrderLine, Stage } from '../../src/marketplace/orders/records';
 import { type Clock, written } from '../clock';
 import { drivenBy } from './driven';
 import { fitsOneOf } from './goods';
@@ -8,6 +8,8 @@ import { type Order, serviceLine, untouched } from './orders';
 import type { Buyer } from './people';
 import type { Product } from './products';
 import type { Service } from './services';
+
+const { waiting, accepted, underWay, done, refunded, cancelled } = Stage;
 
 const FEE = 15_000;
 
@@ -33,45 +35,45 @@ const ofFirstBuyer: Row[] = [
   [401, 1011, { ago: 0, more: 2, addOn: true, note: 'Gọi trước khi giao 15 phút' }],
   [402, 2021, { ago: 0, quantity: 2, paymentMethod: 3, transaction_ref: 'T400402' }],
   [403, 2101, { ago: 1 }],
-  [404, 2041, { ago: 1, since: 0, stage: 1 }],
-  [405, 1031, { ago: 2, since: 1, stage: 1, more: 1 }],
-  [406, 1061, { ago: 2, since: 0, stage: 2, assigned: 301, addOn: true }],
-  [407, 2111, { ago: 3, since: 0, stage: 2, assigned: 302 }],
-  [408, 2061, { ago: 3, since: 1, stage: 3, assigned: 301, more: 3 }],
-  [409, 2031, { ago: 10, since: 8, stage: 3, assigned: 302, quantity: 4 }],
-  [410, 1051, { ago: 12, since: 10, stage: 3, assigned: 301, received: true, addOn: true }],
+  [404, 2041, { ago: 1, since: 0, stage: accepted }],
+  [405, 1031, { ago: 2, since: 1, stage: accepted, more: 1 }],
+  [406, 1061, { ago: 2, since: 0, stage: underWay, assigned: 301, addOn: true }],
+  [407, 2111, { ago: 3, since: 0, stage: underWay, assigned: 302 }],
+  [408, 2061, { ago: 3, since: 1, stage: done, assigned: 301, more: 3 }],
+  [409, 2031, { ago: 10, since: 8, stage: done, assigned: 302, quantity: 4 }],
+  [410, 1051, { ago: 12, since: 10, stage: done, assigned: 301, received: true, addOn: true }],
   [
     411,
     2121,
-    { ago: 20, since: 18, stage: 3, assigned: 302, received: true, rated: ['product 2121', 'shop', 'shipper'] },
+    { ago: 20, since: 18, stage: done, assigned: 302, received: true, rated: ['product 2121', 'shop', 'shipper'] },
   ],
-  [412, 2151, { ago: 5, since: 3, stage: 3, assigned: 301, refundAsked: true }],
-  [413, 2071, { ago: 16, since: 12, stage: 4, assigned: 302, refundAsked: true }],
-  [414, 1091, { ago: 6, since: 6, stage: 5, ended: byBuyer }],
-  [415, 2011, { ago: 9, since: 8, stage: 5, ended: byProvider, quantity: 2 }],
+  [412, 2151, { ago: 5, since: 3, stage: done, assigned: 301, refundAsked: true }],
+  [413, 2071, { ago: 16, since: 12, stage: refunded, assigned: 302, refundAsked: true }],
+  [414, 1091, { ago: 6, since: 6, stage: cancelled, ended: byBuyer }],
+  [415, 2011, { ago: 9, since: 8, stage: cancelled, ended: byProvider, quantity: 2 }],
   // Repairs: a company's staff or a worker who works alone
   [421, 3011, { ago: 0 }],
-  [422, 3051, { ago: 1, since: 0, stage: 1, assigned: 211 }],
-  [423, 3023, { ago: 0, stage: 1, assigned: 203 }],
-  [424, 3041, { ago: 1, since: 0, stage: 2, assigned: 212 }],
-  [425, 3063, { ago: 2, since: 1, stage: 3, assigned: 203 }],
-  [426, 3121, { ago: 15, since: 14, stage: 3, assigned: 211, received: true }],
-  [427, 3024, { ago: 21, since: 20, stage: 4, assigned: 204, refundAsked: true }],
-  [428, 3074, { ago: 4, since: 4, stage: 5, ended: byProvider, assigned: 204 }],
-  [429, 3091, { ago: 7, since: 7, stage: 5, ended: byBuyer }],
+  [422, 3051, { ago: 1, since: 0, stage: accepted, assigned: 211 }],
+  [423, 3023, { ago: 0, stage: accepted, assigned: 203 }],
+  [424, 3041, { ago: 1, since: 0, stage: underWay, assigned: 212 }],
+  [425, 3063, { ago: 2, since: 1, stage: done, assigned: 203 }],
+  [426, 3121, { ago: 15, since: 14, stage: done, assigned: 211, received: true }],
+  [427, 3024, { ago: 21, since: 20, stage: refunded, assigned: 204, refundAsked: true }],
+  [428, 3074, { ago: 4, since: 4, stage: cancelled, ended: byProvider, assigned: 204 }],
+  [429, 3091, { ago: 7, since: 7, stage: cancelled, ended: byBuyer }],
   // Rescues
   [431, 4012, { ago: 0 }],
-  [432, 4032, { ago: 0, stage: 1, assigned: 221 }],
-  [433, 4052, { ago: 0, since: 0, stage: 2, assigned: 222 }],
-  [434, 4013, { ago: 30, since: 30, stage: 3, assigned: 203, received: true }],
-  [435, 4042, { ago: 13, since: 13, stage: 5, ended: byBuyer }],
+  [432, 4032, { ago: 0, stage: accepted, assigned: 221 }],
+  [433, 4052, { ago: 0, since: 0, stage: underWay, assigned: 222 }],
+  [434, 4013, { ago: 30, since: 30, stage: done, assigned: 203, received: true }],
+  [435, 4042, { ago: 13, since: 13, stage: cancelled, ended: byBuyer }],
 ];
 
 /** Packed, and waiting for a courier: what the control door offers. */
-const waiting: Row[] = [
-  [71, 1011, { ago: 1, since: 0, stage: 1, addOn: true }],
-  [72, 2021, { ago: 1, since: 0, stage: 1 }],
-  [73, 2121, { ago: 1, since: 0, stage: 1 }],
+const packed: Row[] = [
+  [71, 1011, { ago: 1, since: 0, stage: accepted, addOn: true }],
+  [72, 2021, { ago: 1, since: 0, stage: accepted }],
+  [73, 2121, { ago: 1, since: 0, stage: accepted }],
 ];
 
 type Goods = { products: Product[]; services: Service[] };
@@ -106,17 +108,17 @@ function orderOf(clock: Clock, { products, services }: Goods, buyer: Buyer, [id,
     ? [productLine(product, quantity, addOn), ...others.slice(0, more).map((other) => productLine(other, 1, false))]
     : [serviceLine(service as Service)];
   const fee = product ? FEE : 0;
-  const stage = told.stage ?? 0;
+  const stage = told.stage ?? waiting;
   // What is on its way set out a few minutes ago, and nothing has happened later than that.
   const lately = written(new Date(clock.now().getTime() - 6 * 60_000));
   const hour = String(8 + ((id * 7) % 11)).padStart(2, '0');
   const then = clock.day(-since, `${hour}:30:00`);
-  const came = stage === 2 || then > lately ? lately : then;
+  const came = stage === Stage.underWay || then > lately ? lately : then;
   // Shops are closed on Sundays.
   const next = product && addDays(clock.now(), 1).getDay() === 0 ? 2 : 1;
   // Whoever has broken down calls for help at once, and not for the day after.
   const created = kind === 2 ? (ago ? clock.day(-ago, `${hour}:00:00`) : lately) : clock.day(-ago);
-  const day = kind === 2 ? created : clock.day(stage > 1 ? -since : next);
+  const day = kind === 2 ? created : clock.day(stage > Stage.accepted ? -since : next);
   const time = { 0: '13:00 - 15:00', 1: '15:00', 2: created.slice(11, 16) }[kind];
   const received = rest.received ?? false;
   return [
@@ -132,7 +134,7 @@ function orderOf(clock: Clock, { products, services }: Goods, buyer: Buyer, [id,
       ...{ vehicle, lines, fee },
       total: lines.reduce((total, line) => total + costOf(line), fee),
       closed: received ? format(new Date(came.replace(' ', 'T')), 'dd-MM-yyyy') : '',
-      seen: { buyer: stage !== 5, provider: stage > 0 && stage !== 5 },
+      seen: { buyer: stage !== Stage.cancelled, provider: stage > Stage.waiting && stage !== Stage.cancelled },
       ...rest,
     },
   ];
@@ -158,7 +160,7 @@ function earlier({ products, services }: Goods, buyers: Buyer[]): { row: Row; bu
       const told = {
         ago,
         since: ago - 1,
-        stage: 3 as const,
+        stage: done,
         assigned,
         received: true,
         // Most customers say how a repair went.
@@ -177,7 +179,7 @@ export function orders(clock: Clock, goods: Goods, buyers: Buyer[], regulars: Bu
   const rows = [
     ...earlier(goods, regulars),
     ...ofFirstBuyer.map((row) => ({ row, buyer: first })),
-    ...waiting.map((row) => ({ row, buyer: second })),
+    ...packed.map((row) => ({ row, buyer: second })),
   ];
   return rows
     .flatMap(({ row, buyer }) => orderOf(clock, goods, buyer, row))

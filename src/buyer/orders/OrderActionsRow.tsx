@@ -1,6 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { equals, isSet } from '~/core/backend/reply';
 import { GetPlusDay } from '~/core/format/dates';
+import { Stage } from '~/marketplace/orders/records';
 import type { BuyerOrderSummary } from './api';
 import './orders.css';
 
@@ -25,8 +26,8 @@ export function OrderActionsRow({ order, actions }: { order: BuyerOrderSummary; 
       Đặt lại
     </IonButton>
   );
-  if (equals(status, 4)) return null;
-  if (!equals(status, 3)) {
+  if (equals(status, Stage.refunded)) return null;
+  if (!equals(status, Stage.done)) {
     return (
       <div className="order-actions">
         <span className="grow muted">Đã hủy</span>

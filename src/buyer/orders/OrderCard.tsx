@@ -6,7 +6,7 @@ import { discounted, formatPrice, inDong, wholeNumber } from '~/core/format/numb
 import { open } from '~/core/screen/navigation';
 import { OrderCardRow, OrderLineRow } from '~/marketplace/orders/OrderCard';
 import { CallLink } from '~/marketplace/orders/PersonRow';
-import type { OrderLine, OrderTab } from '~/marketplace/orders/records';
+import { type OrderLine, type OrderTab, Stage } from '~/marketplace/orders/records';
 import type { BuyerOrderSummary } from './api';
 import { addOnOf } from './money';
 import { type OrderActions, OrderActionsRow } from './OrderActionsRow';
@@ -30,7 +30,8 @@ export function BuyerOrderCard({ order, tab, actions }: Props) {
   const count = `${service.length} ${product ? 'sản phẩm' : 'dịch vụ'}`;
   const total = (
     <>
-      {equals(status, 4) ? 'Số tiền hoàn lại' : 'Tổng thanh toán'}: <strong className="price">{inDong(sotien)}</strong>
+      {equals(status, Stage.refunded) ? 'Số tiền hoàn lại' : 'Tổng thanh toán'}:{' '}
+      <strong className="price">{inDong(sotien)}</strong>
     </>
   );
 
@@ -68,7 +69,7 @@ export function BuyerOrderCard({ order, tab, actions }: Props) {
 
 /** When it was delivered, until the buyer has said that it is there. */
 const endOf = ({ status, danhan, ngaygiaohang, ngayketthuc }: BuyerOrderSummary) =>
-  equals(status, 3) && !equals(danhan, 1) ? formatDate(ngaygiaohang) : ngayketthuc;
+  equals(status, Stage.done) && !equals(danhan, 1) ? formatDate(ngaygiaohang) : ngayketthuc;
 
 const Traveller = ({ order, product }: { order: BuyerOrderSummary; product: boolean }) => {
   const [name, phone] = product ? [order.ship_name, order.ship_sdt] : [order.tsc_name, order.tsc_sdt];
@@ -88,8 +89,8 @@ function Line({ line, order, tab }: { line: OrderLine; order: BuyerOrderSummary;
   const worker = product ? ship_name : tsc_name;
   const shared = (
     <>
-      {equals(status, 3) && product && <span className="small">Người giao: {ship_name}</span>}
-      {equals(status, 3) && worker && <span className="small">Nhân viên sửa chữa : {worker}</span>}
+      {equals(status, Stage.done) && product && <span className="small">Người giao: {ship_name}</span>}
+      {equals(status, Stage.done) && worker && <span className="small">Nhân viên sửa chữa : {worker}</span>}
       <span className="small">Thời gian giao: {product ? ngdk : delivery_time}</span>
     </>
   );

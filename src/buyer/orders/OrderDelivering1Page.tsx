@@ -9,6 +9,7 @@ import { useWork } from '~/core/screen/useWork';
 import { DeliveryDirectionsMap } from '~/core/widgets/maps';
 import { MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { PersonRow } from '~/marketplace/orders/PersonRow';
+import { Stage } from '~/marketplace/orders/records';
 import { ArrivalCard, TrackingPage } from '~/marketplace/orders/TrackingPage';
 import { useDeliveryTracking } from '~/marketplace/orders/useDeliveryTracking';
 import { CartButton } from '../CartButton';
@@ -38,7 +39,7 @@ export function OrderDelivering1Page() {
     ...{ party: product ? 'shipper' : 'worker', withRoute: product },
   });
 
-  const waiting = order && (equals(order.status, 0) || equals(order.status, 1));
+  const waiting = order && (equals(order.status, Stage.waiting) || equals(order.status, Stage.accepted));
   return (
     <TrackingPage
       title="Đơn đang giao"
@@ -62,7 +63,7 @@ export function OrderDelivering1Page() {
             <h2>Thông tin đơn hàng</h2>
             <p>{order.giaidoan}</p>
           </div>
-          {equals(order.status, 0) && (
+          {equals(order.status, Stage.waiting) && (
             <IonButton
               size="small"
               fill="outline"

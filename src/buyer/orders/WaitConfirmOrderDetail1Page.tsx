@@ -13,6 +13,7 @@ import { useWork } from '~/core/screen/useWork';
 import { cancelWithReason, useCancelDraft } from '~/marketplace/orders/CancelReasonSheet';
 import { deduction, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderBand } from '~/marketplace/orders/OrderCard';
+import { Stage } from '~/marketplace/orders/records';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
 import { pickShopTime } from '../times/pickShopTime';
@@ -106,7 +107,7 @@ export function WaitConfirmOrderDetail1Page() {
       end={<CartButton count={cart.count} from={visit.name} />}
       footer={
         order &&
-        equals(order.status, 0) && (
+        equals(order.status, Stage.waiting) && (
           <div className="actions">
             <IonButton fill="outline" color="danger" onClick={() => askReason(order)}>
               Hủy đơn

@@ -9,6 +9,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { NETWORK_SHORT } from '~/core/texts';
 import { tellLateChange } from '~/marketplace/orders/lateChanges';
+import { Stage } from '~/marketplace/orders/records';
 import { type BuyerOrderDetail, cancelOrder, loadOrder } from './api';
 
 /** Products are told by another script than repairs and rescues. */
@@ -98,11 +99,11 @@ export function useBuyerOrder<Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh
       try {
         const device = await change<string>(
           async () => (await cancelOrder({ baogia_id: id, banhang_id: idbh, ...fields })) ?? '',
-          ({ status }) => (equals(status, 5) || equals(status, 4)) && '',
+          ({ status }) => (equals(status, Stage.cancelled) || equals(status, Stage.refunded)) && '',
           `cancel ${idbh}`,
         );
         const isRefunded = await readAgain().then(
-          ({ status }) => equals(status, 4),
+          ({ status }) => equals(status, Stage.refunded),
           () => false,
         );
         return { device, list: link('/tab41', { tab: isRefunded ? 'refundOrder' : 'cancelOrder' }) };

@@ -8,6 +8,7 @@ import { NETWORK } from '~/core/texts';
 import { Icon } from '~/core/widgets/Icon';
 import { DeliveryDirectionsMap, RescuePositionMap } from '~/core/widgets/maps';
 import { PersonRow } from '~/marketplace/orders/PersonRow';
+import { Stage } from '~/marketplace/orders/records';
 import { TrackingPage } from '~/marketplace/orders/TrackingPage';
 import { positionOf } from '~/marketplace/orders/useDeliveryTracking';
 import { CartButton } from '../CartButton';
@@ -93,7 +94,9 @@ function RescueOrderPage({ step: { route, number, back } }: { step: Step }) {
           <ToTopButton entry={entry} />
         </div>
       }
-      footer={number === 1 && order && equals(order.status, 0) && <CancelFooter order={order} cancel={cancel} />}
+      footer={
+        number === 1 && order && equals(order.status, Stage.waiting) && <CancelFooter order={order} cancel={cancel} />
+      }
     >
       <MissingOrder missing={missing} />
       {order && (

@@ -12,6 +12,7 @@ import { NETWORK_SHORT } from '~/core/texts';
 import { Picture } from '~/core/widgets/Picture';
 import { MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderBand, OrderSection } from '~/marketplace/orders/OrderCard';
+import { Stage } from '~/marketplace/orders/records';
 import { unbroken } from '~/marketplace/vehicles/vehicles';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
@@ -86,7 +87,7 @@ export function WaitConfirmOrderDetailServicePage() {
       title="Chi tiết đơn hàng"
       back={returnAddress(state.linknavigate, link('/tab41', { tab: state.tab as string | undefined }))}
       end={<CartButton count={cart.count} from={visit.name} />}
-      footer={order && equals(order.status, 0) && <CancelFooter order={order} cancel={cancel} />}
+      footer={order && equals(order.status, Stage.waiting) && <CancelFooter order={order} cancel={cancel} />}
     >
       <MissingOrder missing={missing} />
       {order && (

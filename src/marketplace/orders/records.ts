@@ -3,8 +3,18 @@ import { isSet } from '~/core/backend/reply';
 /** What was ordered: 0 a repair service, 1 products of a shop, 2 a rescue. */
 export type ItemKind = 0 | 1 | 2;
 
-/** 0 waits for the provider, 1 for pick-up or for the assigned worker, 2 on its way, 3 done, 4 refunded, 5 cancelled. */
-export type OrderStage = 0 | 1 | 2 | 3 | 4 | 5;
+/** How far an order has come, as the backend counts it. */
+export const Stage = {
+  /** For its provider's answer. */
+  waiting: 0,
+  /** Ready to be fetched, or assigned to a worker. */
+  accepted: 1,
+  underWay: 2,
+  done: 3,
+  refunded: 4,
+  cancelled: 5,
+} as const;
+export type OrderStage = (typeof Stage)[keyof typeof Stage];
 
 /** The lists into which orders are sorted. Each role has its own selection and its own words for them. */
 export type OrderTab =

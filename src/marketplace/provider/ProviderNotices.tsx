@@ -4,6 +4,7 @@ import { link } from '~/core/screen/navigation';
 import { type Count, unread, useCount } from '../notices/count';
 import { NoticeList, type NoticeSettings } from '../notices/NoticeList';
 import { type NotificationItem, orderOf } from '../notices/records';
+import type { OrderStage } from '../orders/records';
 import { askFor } from './earner';
 import { type ProviderBar, ProviderTabBar } from './ProviderTabBar';
 
@@ -11,7 +12,7 @@ interface Notices extends Pick<NoticeSettings, 'route' | 'signedOut'> {
   role: 'seller' | 'worker';
   script: string;
   /** The screen of an order, by its stage. */
-  stages: Record<string, string>;
+  stages: Partial<Record<OrderStage, string>>;
   /** Where a notice is read that isn't about an order. */
   general?: (notice: NotificationItem) => string | undefined;
 }
@@ -25,7 +26,7 @@ export const providerNotices = ({ script, stages, general, ...own }: Notices): N
   },
   target(notice) {
     const order_id = orderOf(notice);
-    const screen = stages[String(notice.bg_status)];
+    const screen = stages[Number(notice.bg_status) as OrderStage];
     return general?.(notice) ?? (order_id && screen && link(screen, { order_id }));
   },
 });

@@ -1,5 +1,6 @@
 import { open } from '~/core/screen/navigation';
 import { wholeNotice } from '~/marketplace/notices/records';
+import { type OrderStage, Stage } from '~/marketplace/orders/records';
 import { ProviderNotices, providerNotices } from '~/marketplace/provider/ProviderNotices';
 
 const settings = providerNotices({
@@ -7,13 +8,13 @@ const settings = providerNotices({
   role: 'seller',
   script: 'NotificationListSeller.php',
   stages: {
-    0: '/sellerneworderdetail',
-    1: '/sellerwaitgetorderdetail',
-    2: '/sellerdeliveringorderdetail',
-    3: '/sellershippedorderdetail',
-    4: '/sellerrefundorderdetail',
-    5: '/sellercancelorderdetail',
-  },
+    [Stage.waiting]: '/sellerneworderdetail',
+    [Stage.accepted]: '/sellerwaitgetorderdetail',
+    [Stage.underWay]: '/sellerdeliveringorderdetail',
+    [Stage.done]: '/sellershippedorderdetail',
+    [Stage.refunded]: '/sellerrefundorderdetail',
+    [Stage.cancelled]: '/sellercancelorderdetail',
+  } satisfies Record<OrderStage, string>,
   general: wholeNotice,
   // The only sign-in that is offered here is the buyers'.
   signedOut: (dialogs) => void dialogs.signIn('tab31', { cancelled: () => void open('/vehicleservice') }),

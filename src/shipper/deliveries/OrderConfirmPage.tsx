@@ -8,6 +8,7 @@ import { ShipperHomeButton } from '~/core/widgets/badges';
 import { InfoNote } from '~/core/widgets/InfoNote';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
+import { Stage } from '~/marketplace/orders/records';
 import { useOrderChange } from '~/marketplace/orders/useOrderChange';
 import { PlaceCard } from '~/marketplace/road/PlaceCard';
 import { ScanTile } from '~/marketplace/road/ScanTile';
@@ -56,7 +57,7 @@ function OrderConfirmPage({ route, step, readOnly = false }: Props) {
         send: () => pickUp(shipper, id),
         async look() {
           const taken = await loadTaken(id);
-          return (taken?.by === 'me' && equals(taken.status, 2)) || undefined;
+          return (taken?.by === 'me' && equals(taken.status, Stage.underWay)) || undefined;
         },
         failure(error) {
           if (!(error instanceof Refused)) return NETWORK_CALM;

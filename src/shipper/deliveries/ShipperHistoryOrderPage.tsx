@@ -14,6 +14,7 @@ import { ShipperHomeButton } from '~/core/widgets/badges';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { useLateChanges } from '~/marketplace/orders/lateChanges';
+import { Stage } from '~/marketplace/orders/records';
 import { HeaderSegments } from '~/marketplace/provider/HeaderSegments';
 import { nameAndNumber } from '~/marketplace/provider/OrderBody';
 import { loadHistory, type ShipperOrderSummary } from './api';
@@ -26,7 +27,7 @@ const labels = { shipping: 'Đang giao', success: 'Đã giao' };
 
 /** Where an order is gone on with. */
 const stepOf = ({ banhang_id, status }: ShipperOrderSummary) =>
-  link(equals(status, 2) ? '/shipperordershipping' : '/shipperorderdetail', { banhang_id });
+  link(equals(status, Stage.underWay) ? '/shipperordershipping' : '/shipperorderdetail', { banhang_id });
 
 export default function ShipperHistoryOrderPage() {
   const { entry, query, state } = useVisit(ROUTE);

@@ -4,6 +4,7 @@ import { back, link, open } from '~/core/screen/navigation';
 import { ShipperHomeButton } from '~/core/widgets/badges';
 import { NoticeList, type NoticeSettings } from '~/marketplace/notices/NoticeList';
 import { type NotificationItem, orderOf } from '~/marketplace/notices/records';
+import { Stage } from '~/marketplace/orders/records';
 import { COLLEAGUES, loadTaken } from '../taken';
 
 const here = { linknavigate: 'shippernotification' };
@@ -28,7 +29,7 @@ const settings: NoticeSettings = {
     const taken = await loadTaken(banhang_id);
     if (taken?.by === 'colleague') void dialogs.message(COLLEAGUES, header);
     if (!taken || taken.by === 'colleague') return undefined;
-    const toFetch = taken.by === 'nobody' || equals(taken.status, 1);
+    const toFetch = taken.by === 'nobody' || equals(taken.status, Stage.accepted);
     return link(toFetch ? '/shipperorderdetail' : '/shipperoderdetailinfo', { banhang_id });
   },
   signedOut: (dialogs) =>

@@ -4,6 +4,7 @@ import { equals } from '~/core/backend/reply';
 import { back, link, open, replace, returnAddress } from '~/core/screen/navigation';
 import { ShipperHomeButton } from '~/core/widgets/badges';
 import { ShipperPickupDirectionsMap } from '~/core/widgets/maps';
+import { Stage } from '~/marketplace/orders/records';
 import { positionOf } from '~/marketplace/orders/useDeliveryTracking';
 import { PlaceCard } from '~/marketplace/road/PlaceCard';
 import { TravelPage } from '~/marketplace/road/TravelPage';
@@ -15,12 +16,12 @@ const ROUTE = '/shipperorderdetail';
 
 /** Where an order that needn't be fetched is gone on with. */
 const elsewhere = ({ status }: OfferedOrder, banhang_id: string | undefined) =>
-  equals(status, 2) ? link('/shipperordershipping', { banhang_id }) : '/shipperhistoryorder';
+  equals(status, Stage.underWay) ? link('/shipperordershipping', { banhang_id }) : '/shipperhistoryorder';
 
 /** The first step of a delivery: to the shop. */
 export default function ShipperOrderDetailPage() {
   const { entry, state, id, shipper, order, retry, isHere } = useCourierOrder(ROUTE, loadOfferedOrder);
-  const waits = order && equals(order.status, 1);
+  const waits = order && equals(order.status, Stage.accepted);
   const point = waits ? positionOf(order.lat_ncc, order.lng_ncc) : undefined;
   const travel = useTravel({
     ...{ route: ROUTE, entry: id ? entry : 0, order: id, point, afterwards: true },

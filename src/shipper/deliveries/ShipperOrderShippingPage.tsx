@@ -6,6 +6,7 @@ import { useWork } from '~/core/screen/useWork';
 import { NETWORK_CALM } from '~/core/texts';
 import { ShipperHomeButton } from '~/core/widgets/badges';
 import { ShipperDeliveryDirectionsMap } from '~/core/widgets/maps';
+import { Stage } from '~/marketplace/orders/records';
 import { isAt } from '~/marketplace/orders/stage';
 import { positionOf } from '~/marketplace/orders/useDeliveryTracking';
 import { useOrderChange } from '~/marketplace/orders/useOrderChange';
@@ -40,7 +41,7 @@ export default function ShipperOrderShippingPage() {
         ...{ order: banhang_id, header: 'Thông Báo', next: link('/shipperhistoryorder', { type: 'success' }) },
         send: () => completeDelivery({ banhang_id, shipperID: shipper, sellerID, cus_id, dalamdv, chuky }),
         async look() {
-          if (!(await isAt(banhang_id, [3]))) return undefined;
+          if (!(await isAt(banhang_id, [Stage.done]))) return undefined;
           // A repair is paid if it was done.
           return !servicesOf(order) || Number((await loadDelivery(banhang_id)).tiendichvu) > 0 === serviced;
         },

@@ -1,6 +1,7 @@
 import { equals } from '~/core/backend/reply';
 import { link, open } from '~/core/screen/navigation';
 import { useSignedInId } from '~/core/screen/session';
+import { Stage } from '~/marketplace/orders/records';
 import { usePickupScan } from '~/marketplace/road/usePickupScan';
 import { findOwn, pickUpByCode } from './api';
 
@@ -12,7 +13,7 @@ export function useShipperScan(lead: (address: string) => Promise<void> = open, 
   return usePickupScan({
     send: async (code) => step(await pickUpByCode(shipper, code)),
     async find(code) {
-      const order = await findOwn(shipper, ({ ten, status }) => ten === code && equals(status, 2));
+      const order = await findOwn(shipper, ({ ten, status }) => ten === code && equals(status, Stage.underWay));
       return order && step(order.banhang_id);
     },
     ...{ lead, header },

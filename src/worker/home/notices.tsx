@@ -1,4 +1,5 @@
 import type { Dialogs } from '~/core/screen/useDialogs';
+import { type OrderStage, Stage } from '~/marketplace/orders/records';
 import { ProviderNotices, providerNotices } from '~/marketplace/provider/ProviderNotices';
 
 const shared = {
@@ -11,13 +12,13 @@ const company = providerNotices({
   ...shared,
   route: '/repairworkerchat',
   stages: {
-    0: '/repairworkerneworderdetail',
-    1: '/repairworkerneworderconfirm',
-    2: '/repairworkerdeliveringorderdetail',
-    3: '/repairworkershippedorderdetail',
-    4: '/repairworkerrefundorderdetail',
-    5: '/repairworkercancelorderdetail',
-  },
+    [Stage.waiting]: '/repairworkerneworderdetail',
+    [Stage.accepted]: '/repairworkerneworderconfirm',
+    [Stage.underWay]: '/repairworkerdeliveringorderdetail',
+    [Stage.done]: '/repairworkershippedorderdetail',
+    [Stage.refunded]: '/repairworkerrefundorderdetail',
+    [Stage.cancelled]: '/repairworkercancelorderdetail',
+  } satisfies Record<OrderStage, string>,
 });
 
 /** Their new orders are assigned at once, and their refunds have no screen. */
@@ -25,10 +26,10 @@ const person = providerNotices({
   ...shared,
   route: '/repairworkerchatperson',
   stages: {
-    1: '/repairworkerneworderdetailperson',
-    2: '/repairworkerdeliveringorderdetailperson',
-    3: '/repairworkershippedorderdetailperson',
-    5: '/repairworkercancelorderdetailperson',
+    [Stage.accepted]: '/repairworkerneworderdetailperson',
+    [Stage.underWay]: '/repairworkerdeliveringorderdetailperson',
+    [Stage.done]: '/repairworkershippedorderdetailperson',
+    [Stage.cancelled]: '/repairworkercancelorderdetailperson',
   },
 });
 

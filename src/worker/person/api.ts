@@ -1,7 +1,7 @@
 import { get, post, requestUrl } from '~/core/backend/client';
 import { accepted, dataOf, rowsOf, succeeded } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
-import type { FeeBreakdown } from '~/marketplace/orders/records';
+import { type FeeBreakdown, Stage } from '~/marketplace/orders/records';
 import { isAt } from '~/marketplace/orders/stage';
 import { loadWorkerOrder, type WorkerOrderDetail } from '~/marketplace/provider/workerOrders';
 
@@ -53,7 +53,7 @@ export interface JobToBegin extends WorkerOrderDetail {
 export async function loadJobToBegin(order_id: string, repairworkerID: string): Promise<JobToBegin> {
   const [job, begun] = await Promise.all([
     loadWorkerOrder(order_id, repairworkerID),
-    isAt(order_id, [2]).catch(() => false),
+    isAt(order_id, [Stage.underWay]).catch(() => false),
   ]);
   return { ...job, begun };
 }
