@@ -59,7 +59,7 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
   useEffect(() => {
     if (!ready) return;
     // A stored address without a position still needs one.
-    if (mode === 'edit') search.placeTyped();
+    if (mode === 'edit') search.lookUpTyped();
     else search.locate();
   }, [ready, mode, search]);
 

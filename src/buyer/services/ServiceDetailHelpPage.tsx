@@ -15,7 +15,7 @@ import { RescuePositionMap } from '~/core/widgets/maps';
 import { OrderCardRow } from '~/marketplace/orders/OrderCard';
 import { TrackingPage } from '~/marketplace/orders/TrackingPage';
 import { PlaceAddressField } from '~/marketplace/places/PlaceAddressField';
-import { isPlaced } from '~/marketplace/places/placeSearch';
+import { hasPosition } from '~/marketplace/places/placeSearch';
 import { activeVehicle } from '~/marketplace/vehicles/vehicles';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
@@ -107,7 +107,7 @@ export function ServiceDetailHelpPage() {
           <div className="rescue-address">
             <PlaceAddressField search={search} />
           </div>
-          {isPlaced(search.place) ? <RescuePositionMap locat={search.place} /> : <div className="map" />}
+          {hasPosition(search.place) ? <RescuePositionMap locat={search.place} /> : <div className="map" />}
           <ToTopButton entry={entry} />
         </div>
       }
@@ -122,7 +122,7 @@ export function ServiceDetailHelpPage() {
           error={service.error}
           none={NO_SERVICE}
           text={service.problem}
-          onRetry={isPlaced(search.place) ? service.reload : tryAgain}
+          onRetry={hasPosition(search.place) ? service.reload : tryAgain}
         />
       )}
       {info && (

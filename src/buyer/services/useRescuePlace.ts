@@ -4,7 +4,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useDraft } from '~/core/screen/useDraft';
 import { NETWORK } from '~/core/texts';
 import { PLACE_UNKNOWN, type PlacedAddress, PlaceUnknown } from '~/marketplace/places/geocoding';
-import { isPlaced, usePlaceSearch } from '~/marketplace/places/placeSearch';
+import { hasPosition, usePlaceSearch } from '~/marketplace/places/placeSearch';
 import { useDevicePosition } from './useService';
 
 /** Where help is to come: where the device is, until the buyer types an address. */
@@ -30,7 +30,7 @@ export function useRescuePlace(entry: number) {
      */
     async settle(): Promise<PlacedAddress | undefined> {
       const written = search.place.address.trim();
-      if (!written || written !== told.address || !isPlaced(search.place)) {
+      if (!written || written !== told.address || !hasPosition(search.place)) {
         try {
           await search.settle();
         } catch (error) {

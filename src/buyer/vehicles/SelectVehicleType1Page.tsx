@@ -14,7 +14,7 @@ import { LogoTitle } from '~/core/widgets/LogoTitle';
 import { VehiclePositionMap } from '~/core/widgets/maps';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { PlaceAddressField } from '~/marketplace/places/PlaceAddressField';
-import { isPlaced, usePlaceSearch } from '~/marketplace/places/placeSearch';
+import { hasPosition, usePlaceSearch } from '~/marketplace/places/placeSearch';
 import { activateOfBuyer, LIST_CHANGED, loadBuyerVehicles } from '~/marketplace/vehicles/api';
 import {
   activateVehicle,
@@ -183,7 +183,7 @@ function BuyerPosition({ entry }: { entry: number }) {
       <h3>Vị trí của bạn</h3>
       <PlaceAddressField search={search} />
       <div className="position-map">
-        <VehiclePositionMap locat={search.place} isMarkerShown={isPlaced(search.place)} />
+        <VehiclePositionMap locat={search.place} isMarkerShown={hasPosition(search.place)} />
       </div>
     </section>
   );

@@ -6,7 +6,7 @@ import { AddressMarkerMap } from '~/core/widgets/maps';
 import { PickRow } from '~/core/widgets/PickListField';
 import { FormPart } from '../editor/FormSection';
 import { PlaceSuggestField } from '../places/PlaceSuggestField';
-import { isPlaced, type PlaceSearch } from '../places/placeSearch';
+import { hasPosition, type PlaceSearch } from '../places/placeSearch';
 import './dossier.css';
 
 interface Props {
@@ -32,7 +32,7 @@ function PlacePicker({ search, stays, close }: Props & { close: () => void }) {
     <Sheet title={TITLE} close={close} footer={<IonButton onClick={() => void confirm()}>Xác nhận</IonButton>}>
       <div className="place-picker">
         <PlaceSuggestField search={search} />
-        <AddressMarkerMap locat={place} isMarkerShown={isPlaced(place)} />
+        <AddressMarkerMap locat={place} isMarkerShown={hasPosition(place)} />
       </div>
     </Sheet>
   );

@@ -14,7 +14,7 @@ import { signInOf } from '../profile/signIns';
 import { idFields } from '../provider/earner';
 import type { PlacedAddress } from './geocoding';
 import { PlaceSuggestField } from './PlaceSuggestField';
-import { isPlaced, usePlaceSearch } from './placeSearch';
+import { hasPosition, usePlaceSearch } from './placeSearch';
 import './places.css';
 
 export interface AddressFinderSettings {
@@ -78,7 +78,7 @@ export function AddressFinder({ finder }: { finder: AddressFinderSettings }) {
     <Screen title="Địa chỉ" back={finder.back ?? (() => back(profile))}>
       <div className="address-finder">
         <PlaceSuggestField search={search} />
-        <AddressMarkerMap locat={search.place} isMarkerShown={isPlaced(search.place)} />
+        <AddressMarkerMap locat={search.place} isMarkerShown={hasPosition(search.place)} />
         <IonButton expand="block" onClick={() => void work.run(save)}>
           Xác nhận
         </IonButton>

@@ -12,7 +12,7 @@ export const PlaceAddressField = ({ search }: { search: PlaceSearch }) => (
     enterkeyhint="search"
     value={search.place.address}
     onType={search.type}
-    onIonBlur={search.placeTyped}
+    onIonBlur={search.lookUpTyped}
   >
     {search.place.searching ? (
       <IonSpinner slot="start" name="crescent" aria-label="Đang tìm" />

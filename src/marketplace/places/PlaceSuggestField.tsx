@@ -41,7 +41,7 @@ export function PlaceSuggestField({ search }: { search: PlaceSearch }) {
         search.write(text);
         setTyped(text);
       }}
-      onBlur={search.placeTyped}
+      onBlur={search.lookUpTyped}
       offers={places.map((name) => ({ id: name, name }))}
       offerIcon={locationOutline}
       onPick={({ name }) => search.choose(name)}

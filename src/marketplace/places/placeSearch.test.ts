@@ -27,7 +27,7 @@ const answer = async (index: number, value: unknown) => {
 };
 const typeAndLeave = (search: PlaceSearch, text: string) => {
   search.type(text);
-  search.placeTyped();
+  search.lookUpTyped();
 };
 
 beforeEach(() => {
@@ -39,7 +39,7 @@ test('an address that was typed and is used at once comes with its own position'
   const search = start(home);
   search.type('hung vuong');
   const settled = search.settle();
-  search.placeTyped();
+  search.lookUpTyped();
   await answer(0, office);
   expect(await settled).toEqual(office);
   expect(asked).toHaveLength(1);
@@ -62,7 +62,7 @@ test('a suggested place keeps the name by which it was picked', async () => {
   const search = start(home);
   search.type('hung');
   search.choose('Hùng Vương');
-  search.placeTyped();
+  search.lookUpTyped();
   const settled = search.settle();
   expect(asked.map(({ about }) => about)).toEqual(['Hùng Vương']);
   await answer(0, office);
@@ -71,14 +71,14 @@ test('a suggested place keeps the name by which it was picked', async () => {
 
 test('a text that wasn’t changed isn’t looked up', async () => {
   const search = start(home);
-  search.placeTyped();
+  search.lookUpTyped();
   search.type(`${home.address}x`);
   typeAndLeave(search, home.address);
   expect(asked).toEqual([]);
   expect(await search.settle()).toEqual(home);
 
   // A stored address without a position is one that nobody has looked up.
-  start({ address: home.address }).placeTyped();
+  start({ address: home.address }).lookUpTyped();
   expect(asked.map(({ about }) => about)).toEqual([home.address]);
 });
 
@@ -121,7 +121,7 @@ test('an address that may go as it is written does so once the user knows that i
     const search = start();
     tell.mockClear();
     search.write('nowhere');
-    search.placeTyped();
+    search.lookUpTyped();
     await answer(asked.length - 1, why);
     for (const outcome of why instanceof PlaceUnknown ? ['goes'] : ['told', 'goes']) {
       const settled = search.settleAsWritten();

@@ -11,7 +11,7 @@ export interface Place extends PlacedAddress {
   named: string;
 }
 
-export const isPlaced = ({ lat, lng }: Position): boolean => lat !== 0 || lng !== 0;
+export const hasPosition = ({ lat, lng }: Position): boolean => lat !== 0 || lng !== 0;
 
 /**
  * Keeps an address text and its position together. Only the newest search counts, and nothing that is found by itself
@@ -38,7 +38,7 @@ export class PlaceSearch {
   ) {
     this.place = { address: '', lat: 0, lng: 0, ...start, searching: false, named: '' };
     this.given = this.place.address;
-    this.typed = this.place.address !== '' && !isPlaced(this.place);
+    this.typed = this.place.address !== '' && !hasPosition(this.place);
     this.known = this.typed ? undefined : this.place.address;
   }
 
@@ -58,11 +58,11 @@ export class PlaceSearch {
   /** Takes a place that was suggested. */
   choose = (suggested: string): void => {
     this.write(suggested);
-    this.placeTyped();
+    this.lookUpTyped();
   };
 
   /** Looks up the typed text, unless that has been done: for when the user leaves the field. */
-  placeTyped = (): void => {
+  lookUpTyped = (): void => {
     if (!this.typed) return;
     this.typed = false;
     const { address } = this.place;
@@ -73,7 +73,7 @@ export class PlaceSearch {
   /** Takes the device's position and its address; `unknown` is said where that has none. */
   locate = (read: () => Promise<Position> = readPosition, unknown = PLACE_UNKNOWN): void => {
     // Some phones let a button work before the field is left: the typed text is still the earlier wish.
-    this.placeTyped();
+    this.lookUpTyped();
     this.follow(this.readDevice(read, unknown));
   };
 
@@ -83,11 +83,11 @@ export class PlaceSearch {
    */
   settle = async (): Promise<PlacedAddress> => {
     const { misses } = this;
-    this.placeTyped();
+    this.lookUpTyped();
     await this.running;
     if (this.typed) throw new Error('The address was not looked up');
     const { address, lat, lng } = this.place;
-    if (misses !== this.misses || !address.trim() || !isPlaced(this.place)) throw new PlaceUnknown(PLACE_UNKNOWN);
+    if (misses !== this.misses || !address.trim() || !hasPosition(this.place)) throw new PlaceUnknown(PLACE_UNKNOWN);
     return { address, lat, lng };
   };
 
@@ -115,7 +115,7 @@ export class PlaceSearch {
     const { misses } = this;
     this.given = '';
     this.typed = true;
-    this.placeTyped();
+    this.lookUpTyped();
     await this.running;
     if (this.typed) this.miss();
     return !this.typed && misses === this.misses;
@@ -167,8 +167,8 @@ export class PlaceSearch {
       if (isKnown || this.newest !== before + 1) return;
       // The address that still stands there is that of another place.
       this.typed = typed;
-      if (place.address.trim() && isPlaced(place)) this.set({ lat: place.lat, lng: place.lng, named: place.named });
-    } else if (!isPlaced(this.place)) {
+      if (place.address.trim() && hasPosition(place)) this.set({ lat: place.lat, lng: place.lng, named: place.named });
+    } else if (!hasPosition(this.place)) {
       // Better than none, should the service not know the typed address.
       this.set(position);
     }

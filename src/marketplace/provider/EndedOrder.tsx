@@ -3,7 +3,7 @@ import { CancelFacts } from '../orders/CancelFacts';
 import { type MoneyRow, MoneyRows } from '../orders/MoneyRows';
 import { OrderBand, OrderSection } from '../orders/OrderCard';
 import { OrderScreen } from './OrderScreen';
-import { type ProviderOrderFrame, useProviderOrder } from './useProviderOrder';
+import { type ProviderOrderSettings, useProviderOrder } from './useProviderOrder';
 
 interface Ending {
   lydohuy: string;
@@ -11,7 +11,7 @@ interface Ending {
 }
 
 interface Props<T extends Ending> {
-  frame: ProviderOrderFrame<T>;
+  settings: ProviderOrderSettings<T>;
   /** What has become of it, in words. */
   band?: string;
   amounts?: (ending: T | undefined) => MoneyRow[];
@@ -19,8 +19,8 @@ interface Props<T extends Ending> {
 }
 
 /** An order that came to nothing: what goes back to the buyer, who ended it, why and when. */
-export function EndedOrder<T extends Ending>({ frame, band, amounts, endedBy }: Props<T>) {
-  const order = useProviderOrder(frame);
+export function EndedOrder<T extends Ending>({ settings, band, amounts, endedBy }: Props<T>) {
+  const order = useProviderOrder(settings);
   const { data } = order;
   return (
     <OrderScreen order={order}>

@@ -7,7 +7,7 @@ import { PersonRow } from '../orders/PersonRow';
 import { ArrivalCard, TrackingPage } from '../orders/TrackingPage';
 import { useDeliveryTracking } from '../orders/useDeliveryTracking';
 import { nameAndPhone } from './OrderBody';
-import { type ProviderOrderFrame, useProviderOrder } from './useProviderOrder';
+import { type ProviderOrderSettings, useProviderOrder } from './useProviderOrder';
 import './provider.css';
 
 export interface OnTheWayView {
@@ -19,7 +19,7 @@ export interface OnTheWayView {
 }
 
 interface Props<T> {
-  frame: ProviderOrderFrame<T>;
+  settings: ProviderOrderSettings<T>;
   party: 'shipper' | 'worker';
   titles: { arrival: string; traveller: string; contents: string };
   view: (order: T | undefined) => OnTheWayView;
@@ -28,10 +28,10 @@ interface Props<T> {
 const nowhere = { lat: '', lng: '' };
 
 /** A provider follows whoever brings an order or does its job. */
-export function OrderOnTheWay<T>({ frame, party, titles, view }: Props<T>) {
-  const { bar, id, account, entry, data, missing, reload } = useProviderOrder(frame);
+export function OrderOnTheWay<T>({ settings, party, titles, view }: Props<T>) {
+  const { bar, id, account, entry, data, missing, reload } = useProviderOrder(settings);
   const order = (account && id) || null;
-  const { way, customer, traveller, time } = useDeliveryTracking({ route: frame.route, entry, order, party });
+  const { way, customer, traveller, time } = useDeliveryTracking({ route: settings.route, entry, order, party });
   const ends = { directions: way, locatShiper: traveller ?? nowhere };
   const shown = view(data);
   return (

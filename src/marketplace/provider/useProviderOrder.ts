@@ -11,7 +11,7 @@ import { isAt } from '../orders/stage';
 import { type OrderChange, useOrderChange } from '../orders/useOrderChange';
 
 /** What makes the screens of one order differ before there is anything in them. */
-export interface ProviderOrderFrame<T> {
+export interface ProviderOrderSettings<T> {
   route: string;
   title: string;
   role: 'seller' | 'worker';
@@ -44,7 +44,7 @@ export interface ProviderOrder<T> {
   entry: number;
   account: string | null;
   data: T | undefined;
-  /** The frame's part of the screen. */
+  /** What the settings say of the screen. */
   bar: { title: string; back: string | (() => void) };
   /** It couldn't be asked for, and there is nothing of it to show. */
   missing: boolean;
@@ -60,7 +60,7 @@ export interface ProviderOrder<T> {
 }
 
 /** One order as a shop or a repair worker sees it: the one in the address, and nothing of any other. */
-export function useProviderOrder<T>(settings: ProviderOrderFrame<T>): ProviderOrder<T> {
+export function useProviderOrder<T>(settings: ProviderOrderSettings<T>): ProviderOrder<T> {
   const { route, title, role, load, back, covered, tells = false, idKey = 'order_id', optional = false } = settings;
   const { entry, query, state } = useVisit(route);
   const account = useSignedInId(role);

@@ -3,9 +3,9 @@ import { useWork } from '~/core/screen/useWork';
 import { cancelling, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
 import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { cancelOrder, handOver, loadCancelInfo } from './api';
-import { listOf, newOrder } from './frames';
 import { sellerMoney } from './money';
 import { NewOrderScreen } from './NewOrderScreen';
+import { listOf, newOrder } from './settings';
 
 /** An order that waits for its shop: it packs it, or refuses it with a reason. */
 export function SellerNewOrderDetailPage() {

@@ -22,9 +22,9 @@ import { OrderScreen } from '~/marketplace/provider/OrderScreen';
 import { ProviderOrderCard } from '~/marketplace/provider/ProviderOrderCard';
 import { cancelling } from '~/marketplace/provider/useCancelOrder';
 import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
-import { earlierOrder, secondOrder } from './frames';
 import { joined } from './money';
 import { NewOrderScreen } from './NewOrderScreen';
+import { earlierOrder, secondOrder } from './settings';
 import { tabs } from './tabs';
 
 // The details of orders that shops had before. They show real orders, with some fixed words and sums, and change none.

@@ -8,25 +8,25 @@ import { variantOf } from '~/marketplace/orders/records';
 import { EndedOrder } from '~/marketplace/provider/EndedOrder';
 import { OrderOnTheWay } from '~/marketplace/provider/OrderOnTheWay';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
-import { type ProviderOrderFrame, useProviderOrder } from '~/marketplace/provider/useProviderOrder';
+import { type ProviderOrderSettings, useProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { Waybill } from '~/marketplace/provider/Waybill';
 import type { CancelInfo, SellerOrderDetail } from './api';
-import { cancelledOrder, deliveringOrder, refundedOrder, shippedOrder, waitingOrder } from './frames';
 import { sellerMoney } from './money';
+import { cancelledOrder, deliveringOrder, refundedOrder, shippedOrder, waitingOrder } from './settings';
 
 // What a shop can only read: its orders once they are packed, and those that came to nothing.
 
 export const SellerWaitGetOrderDetailPage = () => (
-  <SellerOrderWaybill frame={waitingOrder} band="Chờ lấy hàng" addOn={(name) => name} />
+  <SellerOrderWaybill settings={waitingOrder} band="Chờ lấy hàng" addOn={(name) => name} />
 );
 
 export const SellerShippedOrderDetailPage = () => (
-  <SellerOrderWaybill frame={shippedOrder} band="Đơn hàng thành công" addOn={(name) => `Dịch vụ: ${name}`} />
+  <SellerOrderWaybill settings={shippedOrder} band="Đơn hàng thành công" addOn={(name) => `Dịch vụ: ${name}`} />
 );
 
 export const SellerDeliveringOrderDetailPage = () => (
   <OrderOnTheWay
-    frame={deliveringOrder}
+    settings={deliveringOrder}
     party="shipper"
     titles={{ arrival: 'Thông tin vận chuyển', traveller: 'Người giao', contents: 'Thông tin đơn hàng' }}
     view={(order) => ({
@@ -48,7 +48,7 @@ const endedBy = ({ id_nguoilienhe }: CancelInfo) => (id_nguoilienhe === undefine
 
 export const SellerCancelOrderDetailPage = () => (
   <EndedOrder
-    frame={cancelledOrder}
+    settings={cancelledOrder}
     amounts={(info) => [{ label: 'Số tiền hoàn lại', amount: inDong(info?.tongtienbaogia), total: true }]}
     endedBy={endedBy}
   />
@@ -56,7 +56,7 @@ export const SellerCancelOrderDetailPage = () => (
 
 export const SellerRefundOrderDetailPage = () => (
   <EndedOrder
-    frame={refundedOrder}
+    settings={refundedOrder}
     band="Hoàn tiền thành công"
     amounts={(refund) => [
       { label: 'Tiền hàng', amount: inDong(refund?.tongtiensanpham) },
@@ -69,14 +69,14 @@ export const SellerRefundOrderDetailPage = () => (
 );
 
 interface WaybillProps {
-  frame: ProviderOrderFrame<SellerOrderDetail>;
+  settings: ProviderOrderSettings<SellerOrderDetail>;
   band: string;
   /** How the repair that goes with a product is named. */
   addOn: (name: string) => string;
 }
 
-function SellerOrderWaybill({ frame, band, addOn }: WaybillProps) {
-  const order = useProviderOrder(frame);
+function SellerOrderWaybill({ settings, band, addOn }: WaybillProps) {
+  const order = useProviderOrder(settings);
   const { data } = order;
   return (
     <OrderScreen order={order}>

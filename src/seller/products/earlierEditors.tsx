@@ -10,7 +10,12 @@ import { OneChoiceForm } from './OneChoiceForm';
 import { hasOneVehicle, loadShownProduct, type ShownProduct } from './shownProduct';
 import { noVariant } from './useManyChoices';
 
-const frame = { title: 'Thêm sản phẩm', of: 'seller', list: '/sellerlistproduct', hub: '/sellerstoremanager' } as const;
+const shared = {
+  title: 'Thêm sản phẩm',
+  of: 'seller',
+  list: '/sellerlistproduct',
+  hub: '/sellerstoremanager',
+} as const;
 
 const manyChoices: ManyChoicesSettings = {
   route: '/addnewproduct2',
@@ -35,13 +40,13 @@ const design: ManyChoicesSettings = {
 };
 
 export const AddNewProduct2Page = () => (
-  <EditorScreen settings={{ ...frame, route: manyChoices.route }}>
+  <EditorScreen settings={{ ...shared, route: manyChoices.route }}>
     <ManyChoicesForm settings={manyChoices} />
   </EditorScreen>
 );
 
 export const AddNewProduct3Page = () => (
-  <EditorScreen settings={{ ...frame, route: design.route }}>
+  <EditorScreen settings={{ ...shared, route: design.route }}>
     <ManyChoicesForm settings={design} />
   </EditorScreen>
 );

@@ -12,7 +12,7 @@ import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { WorkerOrderBody } from '~/marketplace/provider/WorkerOrderBody';
 import type { WorkerStaff } from '~/marketplace/provider/workerOrders';
 import { assignWorker } from './api';
-import { listOf, newOrder } from './frames';
+import { listOf, newOrder } from './settings';
 
 /** A repair that waits for its company: it puts a worker on it, or refuses it with a reason. */
 export function RepairworkerNewOrderDetailPage() {

@@ -12,7 +12,7 @@ import { Waybill } from '~/marketplace/provider/Waybill';
 import { bookedTime, WorkerOrderBody } from '~/marketplace/provider/WorkerOrderBody';
 import { type WorkerCancelInfo, workerMoney } from '~/marketplace/provider/workerOrders';
 import { unbroken } from '~/marketplace/vehicles/vehicles';
-import { assignedOrder, cancelledOrder, completedOrder, orderInProgress, refundedOrder } from './frames';
+import { assignedOrder, cancelledOrder, completedOrder, orderInProgress, refundedOrder } from './settings';
 
 // What a company can only read: its orders once a worker is on them, and those that came to nothing.
 
@@ -34,7 +34,7 @@ export function RepairworkerNewOrderConfirmPage() {
 
 export const RepairworkerDeliveringOrderDetailPage = () => (
   <OrderOnTheWay
-    frame={orderInProgress}
+    settings={orderInProgress}
     party="worker"
     titles={{ arrival: 'Thông tin', traveller: 'Nhân viên sửa chữa', contents: 'Thông tin dịch vụ' }}
     view={(order) => ({
@@ -87,7 +87,7 @@ const endedBy = ({ id_thosuachua }: WorkerCancelInfo) => (id_thosuachua === unde
 
 export const RepairworkerCancelOrderDetailPage = () => (
   <EndedOrder
-    frame={cancelledOrder}
+    settings={cancelledOrder}
     amounts={(info) => [{ label: 'Số tiền hoàn lại', amount: inDong(info?.tongtienbaogia), total: true }]}
     endedBy={endedBy}
   />
@@ -95,7 +95,7 @@ export const RepairworkerCancelOrderDetailPage = () => (
 
 export const RepairworkerRefundOrderDetailPage = () => (
   <EndedOrder
-    frame={refundedOrder}
+    settings={refundedOrder}
     band="Hoàn tiền thành công"
     amounts={(refund) => [
       { label: 'Tiền dịch vụ', amount: inDong(refund?.tongtienbaogia) },

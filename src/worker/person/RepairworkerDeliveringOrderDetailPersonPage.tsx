@@ -8,7 +8,7 @@ import { bookedTime } from '~/marketplace/provider/WorkerOrderBody';
 import { PlaceText } from '~/marketplace/road/PlaceCard';
 import { TravelPage } from '~/marketplace/road/TravelPage';
 import { complete } from './api';
-import { jobInProgress, wayToCustomer } from './frames';
+import { jobInProgress, wayToCustomer } from './settings';
 import { useJobTravel } from './useJobTravel';
 import { useMoreServices } from './useMoreServices';
 

@@ -9,7 +9,7 @@ import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { WorkerOrderBody } from '~/marketplace/provider/WorkerOrderBody';
 import type { WorkerStaff } from '~/marketplace/provider/workerOrders';
 import { handOver } from './api';
-import { listOf, newJob, step } from './frames';
+import { listOf, newJob, step } from './settings';
 
 /** A job that waits for its worker, who sets out for it, gives it to someone else or refuses it. */
 export default function RepairworkerNewOrderDetailPersonPage() {

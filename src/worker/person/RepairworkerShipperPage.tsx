@@ -14,7 +14,7 @@ import { backForWorker, homeOf } from '~/marketplace/profile/workerHome';
 import { RoadButton, RoadHome } from '~/marketplace/road/RoadHome';
 import { usePositionReport } from '~/marketplace/road/usePositionReport';
 import { loadNextJob, reportPosition } from './api';
-import { step } from './frames';
+import { step } from './settings';
 
 const ROUTE = '/repairworkershipper';
 

@@ -14,7 +14,7 @@ import { ScanTile } from '~/marketplace/road/ScanTile';
 import { usePickupScan } from '~/marketplace/road/usePickupScan';
 import { unbroken } from '~/marketplace/vehicles/vehicles';
 import { loadJobToBegin, start, startByCode } from './api';
-import { beforeJob, listOf, startOfJob } from './frames';
+import { beforeJob, listOf, startOfJob } from './settings';
 import { useSecondStep } from './useSecondStep';
 
 /** A worker begins a job, by the code that the customer shows or by saying so; or refuses it after all. */

@@ -5,7 +5,7 @@ import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { Waybill } from '~/marketplace/provider/Waybill';
 import type { WorkerCancelInfo } from '~/marketplace/provider/workerOrders';
 import { unbroken } from '~/marketplace/vehicles/vehicles';
-import { cancelledJob, doneJob } from './frames';
+import { cancelledJob, doneJob } from './settings';
 import { useMoreServices } from './useMoreServices';
 
 /** A job that is done. What else was done there can be added. */
@@ -40,4 +40,4 @@ export function RepairworkerShippedOrderDetailPersonPage() {
 
 const endedBy = ({ id_thosuachua }: WorkerCancelInfo) => (id_thosuachua === undefined ? 'Người mua' : 'Thợ sửa chữa');
 
-export const RepairworkerCancelOrderDetailPersonPage = () => <EndedOrder frame={cancelledJob} endedBy={endedBy} />;
+export const RepairworkerCancelOrderDetailPersonPage = () => <EndedOrder settings={cancelledJob} endedBy={endedBy} />;

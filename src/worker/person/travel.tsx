@@ -5,7 +5,7 @@ import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { bookedTime } from '~/marketplace/provider/WorkerOrderBody';
 import { PlaceCard } from '~/marketplace/road/PlaceCard';
 import { TravelPage } from '~/marketplace/road/TravelPage';
-import { step, wayToCustomer, wayToPickUp } from './frames';
+import { step, wayToCustomer, wayToPickUp } from './settings';
 import { useJobTravel } from './useJobTravel';
 import { useSecondStep } from './useSecondStep';
 

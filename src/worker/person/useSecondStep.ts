@@ -3,7 +3,7 @@ import { useIsHere } from '~/core/screen/frame';
 import { finish } from '~/core/screen/navigation';
 import type { ProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import type { JobToBegin } from './api';
-import { beforeJob, step } from './frames';
+import { beforeJob, step } from './settings';
 
 /** The address of a job's second step. One that has begun goes on there at once, however one came back to the first. */
 export function useSecondStep({ id, data }: ProviderOrder<JobToBegin>): string {

@@ -1,7 +1,7 @@
 import { finish, link, type RouteState, returnAddress } from '~/core/screen/navigation';
 import type { OrderTab } from '~/marketplace/orders/records';
 import { backForWorker } from '~/marketplace/profile/workerHome';
-import type { ProviderOrderFrame } from '~/marketplace/provider/useProviderOrder';
+import type { ProviderOrderSettings } from '~/marketplace/provider/useProviderOrder';
 import {
   loadWorkerCancelInfo,
   loadWorkerOrder,
@@ -20,8 +20,8 @@ const toList = (type: OrderTab) => (state: RouteState) =>
     : () => void backForWorker((company) => (company ? link('/repairworkerorderlist', { type }) : listOf(type)));
 
 const job = (
-  frame: Omit<ProviderOrderFrame<WorkerOrderDetail>, 'role' | 'load' | 'covered'>,
-): ProviderOrderFrame<WorkerOrderDetail> => ({ role: 'worker', load: loadWorkerOrder, covered: true, ...frame });
+  settings: Omit<ProviderOrderSettings<WorkerOrderDetail>, 'role' | 'load' | 'covered'>,
+): ProviderOrderSettings<WorkerOrderDetail> => ({ role: 'worker', load: loadWorkerOrder, covered: true, ...settings });
 
 export const newJob = job({
   route: '/repairworkerneworderdetailperson',
@@ -37,7 +37,7 @@ export const doneJob = job({
   tells: true,
 });
 
-export const cancelledJob: ProviderOrderFrame<WorkerCancelInfo> = {
+export const cancelledJob: ProviderOrderSettings<WorkerCancelInfo> = {
   ...{ load: loadWorkerCancelInfo, route: '/repairworkercancelorderdetailperson', tells: true },
   role: 'worker',
   title: 'Chi tiết dịch vụ đã hủy',
@@ -46,13 +46,13 @@ export const cancelledJob: ProviderOrderFrame<WorkerCancelInfo> = {
 
 const onTheWay = { role: 'worker', idKey: 'id', optional: true, covered: true, tells: true } as const;
 
-export const wayToPickUp: ProviderOrderFrame<JobToBegin> = {
+export const wayToPickUp: ProviderOrderSettings<JobToBegin> = {
   ...{ ...onTheWay, load: loadJobToBegin, route: '/shipperorderdetailworker' },
   title: '1. Lấy hàng',
   back: () => '/repairworkershipper',
 };
 
-export const startOfJob: ProviderOrderFrame<JobToBegin> = {
+export const startOfJob: ProviderOrderSettings<JobToBegin> = {
   ...{ ...onTheWay, load: loadJobToBegin, route: '/shipperorderconfirmdetailworker' },
   title: 'Thông tin đơn hàng',
   back: (_, id) => step('/shipperorderdetailworker', id),
@@ -61,7 +61,7 @@ export const startOfJob: ProviderOrderFrame<JobToBegin> = {
 /** What a job that has begun no longer needs. */
 export const beforeJob = [newJob.route, wayToPickUp.route];
 
-export const wayToCustomer: ProviderOrderFrame<WorkerOrderDetail> = {
+export const wayToCustomer: ProviderOrderSettings<WorkerOrderDetail> = {
   ...{ ...onTheWay, load: loadWorkerOrder, route: '/shipperordershippingworker' },
   title: '2. Giao hàng',
   // The steps before would only lead here again.

@@ -1,6 +1,6 @@
 import { link, type RouteState, returnAddress } from '~/core/screen/navigation';
 import type { OrderTab } from '~/marketplace/orders/records';
-import type { ProviderOrderFrame } from '~/marketplace/provider/useProviderOrder';
+import type { ProviderOrderSettings } from '~/marketplace/provider/useProviderOrder';
 import {
   type CancelInfo,
   loadCancelInfo,
@@ -18,12 +18,12 @@ const to = (list: string) => (state: RouteState) => returnAddress(state.linknavi
 const toNamed = (otherwise?: OrderTab) => (state: RouteState) =>
   returnAddress(state.linknavigate, listOf((state.type as OrderTab | undefined) ?? otherwise));
 
-type Frame<T> = Omit<ProviderOrderFrame<T>, 'role'>;
+type Settings<T> = Omit<ProviderOrderSettings<T>, 'role'>;
 
-const order = (frame: Omit<Frame<SellerOrderDetail>, 'load'>): ProviderOrderFrame<SellerOrderDetail> => ({
+const order = (settings: Omit<Settings<SellerOrderDetail>, 'load'>): ProviderOrderSettings<SellerOrderDetail> => ({
   role: 'seller',
   load: loadSellerOrder,
-  ...frame,
+  ...settings,
 });
 
 export const newOrder = order({
@@ -63,7 +63,7 @@ export const shippedOrder = order({
   back: to(listOf('shippedOrder')),
 });
 
-export const cancelledOrder: ProviderOrderFrame<CancelInfo> = {
+export const cancelledOrder: ProviderOrderSettings<CancelInfo> = {
   route: '/sellercancelorderdetail',
   title: 'Chi tiết đơn hủy',
   role: 'seller',
@@ -71,7 +71,7 @@ export const cancelledOrder: ProviderOrderFrame<CancelInfo> = {
   back: to(listOf('cancelOrder')),
 };
 
-export const refundedOrder: ProviderOrderFrame<SellerRefundDetail> = {
+export const refundedOrder: ProviderOrderSettings<SellerRefundDetail> = {
   route: '/sellerrefundorderdetail',
   title: 'Chi tiết đơn hoàn tiền',
   role: 'seller',

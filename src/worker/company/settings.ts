@@ -1,6 +1,6 @@
 import { link, type RouteState, returnAddress } from '~/core/screen/navigation';
 import type { OrderTab } from '~/marketplace/orders/records';
-import type { ProviderOrderFrame } from '~/marketplace/provider/useProviderOrder';
+import type { ProviderOrderSettings } from '~/marketplace/provider/useProviderOrder';
 import {
   loadWorkerCancelInfo,
   loadWorkerOrder,
@@ -15,12 +15,12 @@ export const listOf = (type?: OrderTab): string => link('/repairworkerorderlist'
 const to = (tab: OrderTab) => (state: RouteState) => returnAddress(state.linknavigate, listOf(tab));
 
 const order = (
-  frame: Omit<ProviderOrderFrame<WorkerOrderDetail>, 'role' | 'load'>,
-): ProviderOrderFrame<WorkerOrderDetail> => ({ role: 'worker', load: loadWorkerOrder, ...frame });
+  settings: Omit<ProviderOrderSettings<WorkerOrderDetail>, 'role' | 'load'>,
+): ProviderOrderSettings<WorkerOrderDetail> => ({ role: 'worker', load: loadWorkerOrder, ...settings });
 
 const ending = (
-  frame: Omit<ProviderOrderFrame<WorkerCancelInfo>, 'role' | 'tells'>,
-): ProviderOrderFrame<WorkerCancelInfo> => ({ role: 'worker', tells: true, ...frame });
+  settings: Omit<ProviderOrderSettings<WorkerCancelInfo>, 'role' | 'tells'>,
+): ProviderOrderSettings<WorkerCancelInfo> => ({ role: 'worker', tells: true, ...settings });
 
 export const newOrder = order({
   route: '/repairworkerneworderdetail',
