@@ -22,22 +22,22 @@ import type { State } from './state';
  */
 export async function control(sandbox: State, url: URL, request: IncomingMessage): Promise<object> {
   const { market } = sandbox;
-  const order = (await fieldsOf(request, url)) as Record<string, unknown>;
+  const command = (await fieldsOf(request, url)) as Record<string, unknown>;
   const what = `${request.method} ${url.pathname.slice('/sandbox/control/'.length)}`;
   switch (what) {
     case 'POST reset':
       sandbox.reset();
       return {};
     case 'GET rows':
-      return tableOf(market, order.table);
+      return tableOf(market, command.table);
     case 'POST rows': {
-      const { table, id, ...changes } = order;
+      const { table, id, ...changes } = command;
       const row = tableOf(market, table).find((row) => String((row as { id?: unknown }).id) === String(id));
       if (!row) throw new Error(`No row ${id} in ${table}`);
       return Object.assign(row, changes);
     }
     case 'POST order': {
-      const { id, stage, ...changes } = order;
+      const { id, stage, ...changes } = command;
       const known = orderById(market, String(id));
       if (!known) throw new Error(`No order ${id}`);
       const assigned = known.assigned || (Number(stage) > Stage.accepted ? someoneFor(market, known) : 0);
@@ -45,25 +45,25 @@ export async function control(sandbox: State, url: URL, request: IncomingMessage
       return known;
     }
     case 'GET calls':
-      return order.name ? sandbox.calls.filter((call) => call.name === order.name) : sandbox.calls;
+      return command.name ? sandbox.calls.filter((call) => call.name === command.name) : sandbox.calls;
     case 'POST clock':
-      market.clock.set(order.time as string | undefined);
+      market.clock.set(command.time as string | undefined);
       return { now: market.clock.now() };
     case 'POST trouble': {
-      const { name, ...trouble } = order;
+      const { name, ...trouble } = command;
       sandbox.trouble.set(String(name), trouble);
       return {};
     }
     case 'POST position': {
       const from = deviceAt(market);
-      const takes = Number(order.seconds) * 1000;
+      const takes = Number(command.seconds) * 1000;
       market.drive = from && takes ? { from, start: Date.now(), takes } : undefined;
-      market.position = order.refused ? undefined : { lat: Number(order.lat), lng: Number(order.lng) };
+      market.position = command.refused ? undefined : { lat: Number(command.lat), lng: Number(command.lng) };
       return {};
     }
     case 'POST push':
     case 'POST tap': {
-      const { token, ...notice } = order;
+      const { token, ...notice } = command;
       const event = what === 'POST tap' ? 'tapped' : 'received';
       return { reached: sandbox.deliver({ event, notice: { data: {}, ...notice } }, token as string | undefined) };
     }

@@ -17,6 +17,3 @@ export interface ShipperProfile {
 
 export const loadShipperProfile = async (ShipID: string | null): Promise<ShipperProfile | undefined> =>
   rowsOf(await get<ShipperProfile[]>({ func: 'ginfoshipbyid', ShipID }))[0];
-
-/** What was told of a person; nothing where the backend wrote that there is nothing. */
-export const told = (text: string | undefined): string => (text && text !== 'null' ? text : '');

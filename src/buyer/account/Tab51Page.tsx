@@ -1,6 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { chevronForward } from 'ionicons/icons';
 import { useEffect } from 'react';
+import { written } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
 import { open, replace } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -9,7 +10,7 @@ import { DayField } from '~/core/widgets/DayField';
 import { Icon } from '~/core/widgets/Icon';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { ProfileRow, ProfileSection } from '~/marketplace/profile/ProfileRow';
-import { chooseGender, genderName, usePersonEdits, written } from '~/marketplace/profile/usePersonEdits';
+import { chooseGender, genderName, usePersonEdits } from '~/marketplace/profile/usePersonEdits';
 import { useCartCount } from '../counts';
 import { AccountCard } from './AccountCard';
 import { loadProfile } from './api';

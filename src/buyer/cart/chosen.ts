@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { equals } from '~/core/backend/reply';
+import { equals, isSet } from '~/core/backend/reply';
 import { reaches, type ShopVoucher, voucherDiscount } from '~/marketplace/vouchers/vouchers';
 import { type AppliedVoucher, type AppliedVouchers, type CartGroup, type CartLine, shopKey } from './records';
 
@@ -17,9 +17,6 @@ export const nameOf = (line: CartLine): string => (isProduct(line) ? line.title 
 
 /** Not what is sold out, nor a service whose time has passed. */
 export const canSelect = (line: CartLine): boolean => equals(isProduct(line) ? line.role : line.hethan, 0);
-
-/** The backend tells of nothing chosen by 0, by nothing or by the text "null". */
-export const isSet = (id: number | string | null | undefined) => Boolean(id) && id !== 'null' && !equals(id, 0);
 
 /** The same product lies in two lines when it is bought with a repair and without one. */
 const isSameProduct = (one: CartLine) => (other: CartLine) =>

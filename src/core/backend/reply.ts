@@ -15,8 +15,11 @@ export const equals = (value: unknown, wanted: number | string): boolean =>
   wanted !== '' &&
   (String(value) === String(wanted) || Number(value) === Number(wanted));
 
-/** Whether an id or a mark stands for anything: 0 means none. */
-export const isSet = (value: unknown): boolean => Boolean(value) && !equals(value, 0);
+/** Whether an id or a mark stands for anything. The backend tells of none by 0, by nothing or by the text "null". */
+export const isSet = (value: unknown): boolean => Boolean(value) && value !== 'null' && !equals(value, 0);
+
+/** What a person has told; the backend also stores "null" for nothing. */
+export const written = (text: string | undefined): string => (text && text !== 'null' ? text : '');
 
 export const succeeded = (reply: Reply): boolean => equals(reply.status, 1);
 

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { requestUrl } from '~/core/backend/client';
-import { accepted } from '~/core/backend/reply';
+import { accepted, written } from '~/core/backend/reply';
 import { formatPhoneNumber } from '~/core/format/contacts';
 import { useVisit } from '~/core/screen/frame';
 import { open, type RouteState } from '~/core/screen/navigation';
@@ -15,7 +15,7 @@ import { defaultAvatarImage } from '~/core/widgets/pictures';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { useNewPicture } from '../media/useNewPicture';
 import { ProfileRow, ProfileSection } from './ProfileRow';
-import { chooseGender, type Genders, genderName, usePersonEdits, written } from './usePersonEdits';
+import { chooseGender, type Genders, genderName, usePersonEdits } from './usePersonEdits';
 
 /** What a person tells of themselves, whatever the backend calls it for the role. */
 export interface Person {

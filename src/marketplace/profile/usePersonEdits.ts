@@ -48,9 +48,6 @@ export function usePersonEdits<P extends object>({ person, load, id, idField, re
     });
 }
 
-/** What a person has told; the backend also stores "null" for nothing. */
-export const written = (text: string | undefined): string => (text && text !== 'null' ? text : '');
-
 /** By their codes, which differ between the roles. */
 export type Genders = Record<string, string>;
 

@@ -2,7 +2,7 @@ import { IonButton, IonContent, IonMenu } from '@ionic/react';
 import { chevronForward } from 'ionicons/icons';
 import { type RefObject, useEffect, useState } from 'react';
 import { post } from '~/core/backend/client';
-import { accepted, equals } from '~/core/backend/reply';
+import { accepted, equals, written } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import { formatPhoneNumber } from '~/core/format/contacts';
 import { useShown } from '~/core/screen/frame';
@@ -19,7 +19,7 @@ import { loadCount, unread } from '~/marketplace/notices/count';
 import { useAccountEnd } from '~/marketplace/profile/useAccountEnd';
 import { openRepairworkerHome } from '~/marketplace/profile/workerHome';
 import { useTurns } from '~/marketplace/provider/useTurns';
-import { loadShipperProfile, told } from '../profile';
+import { loadShipperProfile } from '../profile';
 import './deliveries.css';
 
 interface Row {
@@ -125,7 +125,7 @@ export function ShipperSideMenu({ menu }: Props) {
           <div className="row shipper-menu-head">
             <Picture className="person-picture" src={defaultAvatarImage} />
             <div className="grow">
-              <p className="strong person-name">{told(profile.data?.hoten) || 'Người giao hàng mới'}</p>
+              <p className="strong person-name">{written(profile.data?.hoten) || 'Người giao hàng mới'}</p>
               <p className="muted">{formatPhoneNumber(profile.data?.sdt)}</p>
             </div>
             <IonButton size="small" color={online ? 'primary' : 'medium'} onClick={switchOnline}>
