@@ -1,6 +1,6 @@
 import { IonSpinner } from '@ionic/react';
 import { useSyncExternalStore } from 'react';
-import { useVisitedPlace } from './frame';
+import { useVisitedAddress } from './frame';
 import { isCovered, onCovered } from './waiting';
 
 /** Lies over a screen while work that it waits for runs. */
@@ -14,6 +14,6 @@ export function Cover() {
 
 /** Drawn from the running work alone, so it can't stay behind. */
 export function WorkCover() {
-  const place = useVisitedPlace();
-  return useSyncExternalStore(onCovered, () => isCovered(place)) ? <Cover /> : null;
+  const address = useVisitedAddress();
+  return useSyncExternalStore(onCovered, () => isCovered(address)) ? <Cover /> : null;
 }

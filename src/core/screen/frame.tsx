@@ -20,11 +20,11 @@ export interface Visit {
 /** What the parts of one screen share. */
 export interface Frame {
   route: string;
-  /** The address that it shows, or showed last; a sheet has one of its own. */
-  place: string;
+  /** What it shows, or showed last; a sheet has an address of its own. */
+  address: string;
 }
 
-const newFrame = (route: string, place = ''): Frame => ({ route, place });
+const newFrame = (route: string, address = ''): Frame => ({ route, address });
 const nowhere: Visit = { entry: 0, start: 0, query: {}, state: {}, name: '', step: '' };
 const FrameContext = createContext(newFrame(''));
 const VisitContext = createContext(nowhere);
@@ -66,7 +66,7 @@ export function ScreenFrame({ route, answers = (path) => samePath(path, route), 
   const [seen, setSeen] = useState<Seen>(() => ({ location, visit: visitAt(location, route) }));
   let { visit } = seen;
   const shown = answers(location.pathname);
-  if (shown) frame.place = location.pathname + location.search;
+  if (shown) frame.address = location.pathname + location.search;
   if (seen.location !== location) {
     visit = visitAt(location, route, seen);
     setSeen({ location, visit });
@@ -115,13 +115,13 @@ export const useShown = (): boolean => useContext(ShownContext);
 export const isShown = (route: string): boolean => !isLeaving() && samePath(window.location.pathname, route);
 
 /** Whether the user is still, or again, where something began that took a while. */
-export const isHere = (frame: Frame, place: string): boolean => frame.place === place && isShown(frame.route);
+export const isHere = (frame: Frame, address: string): boolean => frame.address === address && isShown(frame.route);
 
 /** The same for what isn't told so by `work.run`. */
 export function useIsHere(): () => boolean {
   const frame = useFrame();
-  const place = useVisitedPlace();
-  return () => isHere(frame, place);
+  const address = useVisitedAddress();
+  return () => isHere(frame, address);
 }
 
 /** The screens that are mounted, each with what begins its visit anew. */
@@ -137,9 +137,9 @@ export function useNewVisit(): () => void {
 }
 
 /** A screen that is closed can't show what its work has changed. Who is there again by now sees it all the same. */
-export function handOn(frame: Frame, place: string): void {
+export function handOn(frame: Frame, address: string): void {
   if (living.has(frame)) return;
-  for (const [other, begin] of living) if (isHere(other, place)) begin();
+  for (const [other, begin] of living) if (isHere(other, address)) begin();
 }
 
 /** The same for a list whose form was left before the change was made: whoever is back there by now sees it too. */
@@ -147,8 +147,8 @@ export function beginAnew(route: string): void {
   for (const [frame, begin] of living) if (frame.route === route && isShown(route)) begin();
 }
 
-/** The frame's place, for what is to be drawn anew with it. */
-export function useVisitedPlace(): string {
+/** The frame's address, for what is to be drawn anew with it. */
+export function useVisitedAddress(): string {
   useContext(VisitContext);
-  return useFrame().place;
+  return useFrame().address;
 }

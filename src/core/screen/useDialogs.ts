@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { isHere, useFrame, useVisitedPlace } from './frame';
+import { isHere, useFrame, useVisitedAddress } from './frame';
 import { arrival, open, whetherLeft } from './navigation';
 import { overlayKit, showOver } from './overlay';
 
@@ -105,9 +105,9 @@ export interface Dialogs {
  */
 export function useDialogs(): Dialogs {
   const frame = useFrame();
-  const place = useVisitedPlace();
+  const address = useVisitedAddress();
   return useMemo(() => {
-    const ask = async <T>(choice: Choice<T>) => (isHere(frame, place) ? choose(choice, true) : undefined);
+    const ask = async <T>(choice: Choice<T>) => (isHere(frame, address) ? choose(choice, true) : undefined);
     const message = async (text: string, header = 'Thông báo') => {
       await ask({ header, message: text, buttons: [{ text: 'Đóng', value: true }] });
     };
@@ -131,7 +131,7 @@ export function useDialogs(): Dialogs {
         if (answer === 'cancel') cancelled?.();
       },
       inDevelopment: () => message('Chức năng đang được phát triển'),
-      toast: async (text, options) => (isHere(frame, place) ? toast(text, options) : undefined),
+      toast: async (text, options) => (isHere(frame, address) ? toast(text, options) : undefined),
     };
-  }, [frame, place]);
+  }, [frame, address]);
 }

@@ -28,7 +28,7 @@ export function useLookAgain(look: () => unknown): void {
     let hidden = Number.POSITIVE_INFINITY;
     const see = () => {
       if (document.hidden) hidden = Date.now();
-      else if (Date.now() - hidden >= LONG && isScreen(frame) && isHere(frame, frame.place)) {
+      else if (Date.now() - hidden >= LONG && isScreen(frame) && isHere(frame, frame.address)) {
         if (!document.querySelector(`${OVER_IT}, [data-shown] :is(${FORM})`)) latest.current();
       }
     };

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useMemo } from 'react';
-import { handOn, isHere, useFrame, useVisitedPlace } from './frame';
+import { handOn, isHere, useFrame, useVisitedAddress } from './frame';
 import { arrival } from './navigation';
 import { cover, runAt } from './waiting';
 
@@ -17,14 +17,14 @@ export function useWork(): Work {
   return useMemo(
     () => ({
       run(task) {
-        const { place } = frame;
-        const stays = () => isHere(frame, place);
-        return runAt(place, async () => {
+        const { address } = frame;
+        const stays = () => isHere(frame, address);
+        return runAt(address, async () => {
           const result = await task(stays);
           const answer = stays() ? result : undefined;
           await arrival();
           return answer;
-        }).finally(() => handOn(frame, place));
+        }).finally(() => handOn(frame, address));
       },
     }),
     [frame],
@@ -33,6 +33,6 @@ export function useWork(): Work {
 
 /** Covers the screen while it loads what it can't be used without. */
 export function useCover(loading: boolean): void {
-  const place = useVisitedPlace();
-  useLayoutEffect(() => (loading ? cover(place) : undefined), [loading, place]);
+  const address = useVisitedAddress();
+  useLayoutEffect(() => (loading ? cover(address) : undefined), [loading, address]);
 }

@@ -6,19 +6,19 @@ const covered = new Map<string, number>();
 const running = new Set<string>();
 const listeners = new Set<() => void>();
 
-export const isCovered = (place: string): boolean => covered.has(place);
+export const isCovered = (address: string): boolean => covered.has(address);
 
 export function onCovered(listener: () => void): () => void {
   listeners.add(listener);
   return () => listeners.delete(listener);
 }
 
-/** Covers a place until the returned function is called. */
-export function cover(place: string): () => void {
+/** Covers an address until the returned function is called. */
+export function cover(address: string): () => void {
   const change = (by: 1 | -1) => {
-    const now = (covered.get(place) ?? 0) + by;
-    if (now) covered.set(place, now);
-    else covered.delete(place);
+    const now = (covered.get(address) ?? 0) + by;
+    if (now) covered.set(address, now);
+    else covered.delete(address);
     for (const listener of listeners) listener();
   };
   change(1);
@@ -37,15 +37,15 @@ export const coverDrawn = (): Promise<void> =>
     setTimeout(resolve, LONGEST_FRAME);
   });
 
-/** Runs one task at a time at a place, behind a cover; undefined while there is another one. */
-export async function runAt<T>(place: string, task: () => Promise<T>): Promise<T | undefined> {
-  if (running.has(place)) return undefined;
-  running.add(place);
-  const uncover = cover(place);
+/** Runs one task at a time at an address, behind a cover; undefined while there is another one. */
+export async function runAt<T>(address: string, task: () => Promise<T>): Promise<T | undefined> {
+  if (running.has(address)) return undefined;
+  running.add(address);
+  const uncover = cover(address);
   try {
     return await task();
   } finally {
-    running.delete(place);
+    running.delete(address);
     uncover();
   }
 }
