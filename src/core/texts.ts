@@ -5,4 +5,5 @@ export const NETWORK_SHORT = 'Có lỗi xảy ra. Vui lòng kiểm tra đường
 
 /** What people read when the backend refuses without saying why. */
 export const TRY_LATER = 'Đã có lỗi xảy ra. Vui lòng thử lại sau!';
+export const TRY_LATER_SHORT = 'Đã xảy ra lỗi. Vui lòng thử lại sau!';
 export const SYSTEM_FAILED = 'Hệ thống xảy ra lỗi. Vui lòng thử lại sau!';

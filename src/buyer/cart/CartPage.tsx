@@ -8,6 +8,7 @@ import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { type LoadedRecord, useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
+import { TRY_LATER_SHORT } from '~/core/texts';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { TotalBar } from '~/marketplace/cart/TotalBar';
@@ -51,7 +52,7 @@ export function Cart1Page() {
     },
     // A reload after a tick goes on behind what is shown.
     covered: 'first',
-    failed: () => dialogs.message('Đã xảy ra lỗi. Vui lòng thử lại sau!', 'Thông Báo'),
+    failed: () => dialogs.message(TRY_LATER_SHORT, 'Thông Báo'),
   });
   const groups = cart.data ?? [];
   const lines = linesOf(groups);

@@ -6,6 +6,7 @@ import { link, returnAddress } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
+import { TRY_LATER_SHORT } from '~/core/texts';
 import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
@@ -20,7 +21,7 @@ export function ShopDetailInfo1Page() {
   const { shopID } = query;
   const dialogs = useDialogs();
   const cart = useCartCount(entry);
-  const tell = () => void dialogs.message('Đã xảy ra lỗi. Vui lòng thử lại sau!', 'Thông Báo');
+  const tell = () => void dialogs.message(TRY_LATER_SHORT, 'Thông Báo');
   const shop = useRecord({
     key: shopID || null,
     revision: entry,

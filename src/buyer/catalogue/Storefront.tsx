@@ -8,7 +8,7 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { usePagedList } from '~/core/screen/usePagedList';
 import { usePosition } from '~/core/screen/usePosition';
 import { useRecord } from '~/core/screen/useRecord';
-import { NETWORK } from '~/core/texts';
+import { NETWORK, TRY_LATER_SHORT } from '~/core/texts';
 import { Picture } from '~/core/widgets/Picture';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { openProduct, openService } from '~/marketplace/items/open';
@@ -44,7 +44,7 @@ export function Storefront({ shopID, is_product, focused, segment, onSegment, st
     key: shopID ?? null,
     load: () => loadShopPage(shopID ?? '', is_product),
     covered: true,
-    failed: () => void dialogs.message(FAILED, 'Thông Báo'),
+    failed: () => void dialogs.message(TRY_LATER_SHORT, 'Thông Báo'),
   });
   const [hashkeys, setHashkeys] = useState<{ products?: string; services?: string }>({});
   // Both load at once, and only the chosen one is drawn.
@@ -52,7 +52,7 @@ export function Storefront({ shopID, is_product, focused, segment, onSegment, st
   const services = useOffer(loadShopServices, { shopID, is_product, position, hashkey: hashkeys.services });
 
   useEffect(() => {
-    if (!shopID) void dialogs.message(FAILED, 'Thông Báo');
+    if (!shopID) void dialogs.message(TRY_LATER_SHORT, 'Thông Báo');
   }, [shopID, dialogs]);
 
   const search = ({ name, type }: TypedHashtag) => {
@@ -139,5 +139,3 @@ function useOffer(
     failed: () => void dialogs.message(NETWORK, 'Thông Báo'),
   });
 }
-
-const FAILED = 'Đã xảy ra lỗi. Vui lòng thử lại sau!';

@@ -4,7 +4,7 @@ import { Refused } from '~/core/backend/reply';
 import { discounted, formatPrice, shortCount, wholeNumber } from '~/core/format/numbers';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { usePagedList } from '~/core/screen/usePagedList';
-import { NETWORK } from '~/core/texts';
+import { NETWORK, SYSTEM_FAILED } from '~/core/texts';
 import { ProductLabelTag, StockOutBadge } from '~/core/widgets/badges';
 import { PagedRows } from '~/core/widgets/PagedRows';
 import { isSoldOut } from '~/marketplace/items/records';
@@ -34,7 +34,7 @@ export function FilteredSegment({ segment, filter, revision, shown, empty, heade
     revision,
     size: 8,
     load: (page) => loadFiltered(segment, filter ?? [], page),
-    failed: (error) => void dialogs.message(error instanceof Refused ? REFUSED : NETWORK, header),
+    failed: (error) => void dialogs.message(error instanceof Refused ? SYSTEM_FAILED : NETWORK, header),
   });
   if (!shown) return null;
   if (!filter) return <WaitingTiles two />;
@@ -49,8 +49,6 @@ export function FilteredSegment({ segment, filter, revision, shown, empty, heade
     </PagedRows>
   );
 }
-
-export const REFUSED = 'Hệ thống xảy ra lỗi. Vui lòng thử lại sau!';
 
 interface TileProps extends Pick<Props, 'segment' | 'onOpen'> {
   item: LabelledCard;

@@ -4,7 +4,7 @@ import { link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
-import { NETWORK } from '~/core/texts';
+import { NETWORK, SYSTEM_FAILED } from '~/core/texts';
 import { Carousel } from '~/core/widgets/Carousel';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
@@ -13,7 +13,6 @@ import type { ProductCard } from '~/marketplace/items/records';
 import { WaitingTiles } from '~/marketplace/items/tiles';
 import { FeedSection } from '../home/FeedSection';
 import { loadServiceItemFeed, type ServiceItemFeed } from './api';
-import { REFUSED } from './FilteredSegment';
 import { FilterRows } from './FilterRows';
 import { ListsHeader } from './ListsHeader';
 import { useFilterChoice } from './useFilterChoice';
@@ -34,7 +33,7 @@ export function VehicleService2Page() {
     key: entries ? JSON.stringify(entries) : null,
     revision,
     load: () => loadServiceItemFeed(entries ?? []),
-    failed: (error) => void dialogs.message(error instanceof Refused ? REFUSED : NETWORK),
+    failed: (error) => void dialogs.message(error instanceof Refused ? SYSTEM_FAILED : NETWORK),
   });
   const types = choice.vehicle.options[1].options.slice(0, 3);
 

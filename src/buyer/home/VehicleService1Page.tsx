@@ -7,6 +7,7 @@ import { Screen } from '~/core/screen/Screen';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
+import { TRY_LATER_SHORT } from '~/core/texts';
 import { Carousel } from '~/core/widgets/Carousel';
 import { Icon } from '~/core/widgets/Icon';
 import { LogoTitle } from '~/core/widgets/LogoTitle';
@@ -42,7 +43,7 @@ export function VehicleService1Page() {
       try {
         if (await chooseInMenu(1, kind)) return void (isHere() && open(link('/selectvehicle', { level: 2 })));
       } catch {
-        return void dialogs.message('Đã xảy ra lỗi. Vui lòng thử lại sau!', 'Thông Báo');
+        return void dialogs.message(TRY_LATER_SHORT, 'Thông Báo');
       }
       endMenuPath();
       void dialogs.message('Bạn đã thay đổi loại xe thành công.', 'Thông Báo');

@@ -1,5 +1,6 @@
 import { messageOf, Refused } from '~/core/backend/reply';
 import { useRecord } from '~/core/screen/useRecord';
+import { TRY_LATER_SHORT } from '~/core/texts';
 import { useNews } from '../detail/useNews';
 import type { ProductDetail } from './api';
 import { type Choice, firstChoice, sameChoice } from './choice';
@@ -37,7 +38,7 @@ export function useProduct({ id, entry, load, anyVariant }: Options) {
       if (changed.length) news.tell(`${changed.join(', ')} đã thay đổi. Vui lòng chọn lại!`);
       return { ...shown, choice };
     },
-    failed: (error) => news.tell(messageOf(error, 'Đã xảy ra lỗi. Vui lòng thử lại sau!')),
+    failed: (error) => news.tell(messageOf(error, TRY_LATER_SHORT)),
     covered: true,
   });
   const isGone = error instanceof Refused;

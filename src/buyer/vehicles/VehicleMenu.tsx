@@ -5,6 +5,7 @@ import { Screen } from '~/core/screen/Screen';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
+import { TRY_LATER_SHORT } from '~/core/texts';
 import { LogoTitle } from '~/core/widgets/LogoTitle';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { loadCatalogue, type VehicleCatalogueNode } from '~/marketplace/vehicles/catalogue';
@@ -42,7 +43,7 @@ function VehicleMenu({ route, hint, below = false }: Props) {
     revision: entry,
     load: () => loadCatalogue(level, parent ?? 0),
     covered: true,
-    failed: () => below && dialogs.message('Đã xảy ra lỗi. Vui lòng thử lại sau!', HEADER),
+    failed: () => below && dialogs.message(TRY_LATER_SHORT, HEADER),
   });
   const nodes = catalogue.data?.slice(below ? 0 : KINDS_AT_HOME) ?? [];
 
@@ -56,7 +57,7 @@ function VehicleMenu({ route, hint, below = false }: Props) {
         if (!(await chooseInMenu(level, node))) return true;
         if (isHere()) await open(link('/selectvehicle', { level: level + 1 }));
       } catch {
-        void dialogs.message('Đã xảy ra lỗi. Vui lòng thử lại sau!', HEADER);
+        void dialogs.message(TRY_LATER_SHORT, HEADER);
       }
       return false;
     });

@@ -5,6 +5,7 @@ import { goBack } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
+import { SYSTEM_FAILED } from '~/core/texts';
 import { Form } from '~/core/widgets/Form';
 import { LogoTitle } from '~/core/widgets/LogoTitle';
 import type { ChosenBank } from '~/marketplace/bank/BankField';
@@ -36,7 +37,7 @@ export function RegisterSellerPage() {
       account: () => loadShopAccount(signedInId('seller')),
     },
     (_, error) => {
-      if (error instanceof Refused) void dialogs.message('Hệ thống xảy ra lỗi. Vui lòng thử lại sau!');
+      if (error instanceof Refused) void dialogs.message(SYSTEM_FAILED);
     },
     { key: entry || null, goesOn: true },
   );

@@ -3,6 +3,7 @@ import { Refused } from '~/core/backend/reply';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
+import { SYSTEM_FAILED } from '~/core/texts';
 import { LogoTitle } from '~/core/widgets/LogoTitle';
 import { loadBanks } from '~/marketplace/bank/banks';
 import { BusinessFields } from '~/marketplace/dossier/BusinessFields';
@@ -38,7 +39,7 @@ function ProviderForm({ search }: { search: PlaceSearch }) {
     loads,
     (name, error) => {
       const isRefused = name === 'account' && error instanceof Refused;
-      if (isRefused) void dialogs.message('Hệ thống xảy ra lỗi. Vui lòng thử lại sau!');
+      if (isRefused) void dialogs.message(SYSTEM_FAILED);
     },
     { goesOn: true },
   );
