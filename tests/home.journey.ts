@@ -145,6 +145,13 @@ test('a choice at home goes by what the account has by now, and leaves its needs
   await app.button('Tiếp tục').click();
   await app.expectAt('/vehicleservice');
   expect(mine()).toEqual([['Vios', true]]);
+
+  // The search begins with the needs, and the keyboard's own key looks for them.
+  const search = app.screen.getByPlaceholder('Tên sản phẩm, dịch vụ');
+  await expect(search).toHaveValue('Ắc quy');
+  await search.press('Enter');
+  await app.screen.getByRole('option', { name: 'Ắc quy' }).first().click();
+  await app.expectAt('/listproductsbysearch');
 });
 
 test('order and filter hold for all feeds, and a filter only once it is applied', async ({ app, sandbox }) => {
