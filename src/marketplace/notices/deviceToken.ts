@@ -38,7 +38,7 @@ async function keepToken(token: string, role: Role, id: string): Promise<void> {
   }
 }
 
-/** Has the backend keep this device's push token for whoever just signed in. The sign-in neither waits for it nor fails. */
+/** Has the backend keep this device's push token for whoever just signed in. It never holds up the sign-in. */
 export async function registerDeviceToken(role: Role, id: string | number): Promise<void> {
   store(owed(role), String(id));
   try {
