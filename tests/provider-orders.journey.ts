@@ -98,6 +98,10 @@ test('an order is cancelled for the reason that its shop gave, and the buyer may
   await confirm();
   await app.answer('Vui lòng chọn lý do hủy đơn hàng!');
   await sheet(app).getByRole('radio', { name: 'Người mua đặt trùng đơn hàng' }).click();
+  sandbox.trouble.set('SellerCancelOrder.php', { fail: 0 });
+  await confirm();
+  await app.answer(network);
+  // It isn't the shop's own try that has come through since.
   Object.assign(orderOf(sandbox, 402) ?? {}, { stage: 5, ended: { by: 'buyer', reason: 'Đặt nhầm' } });
   await confirm();
   await app.answer('Đơn hàng đã bị hủy');

@@ -36,6 +36,11 @@ test('what nobody has answered is looked for before it is asked for again', asyn
   await expect(sure(says(silence), says(new Error('cut')), 'buy')).rejects.toBe(silence);
   expect([await buy('bought'), stored]).toEqual(['found', 1]);
   expect([await buy('bought'), stored]).toEqual(['bought', 2]);
+  // What was on its way all the time may arrive between the look and the second try, which is refused then.
+  await expect(sure(says(silence), says(false), 'buy')).rejects.toBe(silence);
+  const looks = [false, 'found'];
+  expect(await sure<unknown>(says(refusal), async () => looks.shift(), 'buy')).toBe('found');
+  await expect(sure(says(refusal), says('there'), 'buy')).rejects.toBe(refusal);
 });
 
 test('what is gone counts as deleted, though the backend says that it never was', async () => {

@@ -1,5 +1,5 @@
 import { Refused } from '~/core/backend/reply';
-import { outcomeOf } from '~/core/backend/sure';
+import { sure } from '~/core/backend/sure';
 import { useIsHere } from '~/core/screen/frame';
 import { finish, type RouteState } from '~/core/screen/navigation';
 import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
@@ -37,14 +37,18 @@ export function useOrderChange(): (change: OrderChange) => Promise<boolean> {
   const dialogs = useDialogs();
   const isHere = useIsHere();
   return async ({ order, send, look, failure, header, told, next, state, over }) => {
-    let asChosen: boolean | undefined = true;
+    let asChosen = true;
+    // Whoever can't look asks for it again: what is done already is refused.
+    const seen = () => look().catch(() => undefined);
+    const made = async () => {
+      const asChosen = await seen();
+      return asChosen !== undefined && { asChosen };
+    };
     try {
-      await send();
+      ({ asChosen } = await sure(() => send().then(() => ({ asChosen: true })), made, order));
     } catch (error) {
-      asChosen = await outcomeOf(order, error, look);
       // Someone may be refused because a second phone was faster with just that.
-      if (asChosen === undefined && error instanceof Refused) asChosen = (await look().catch(() => false)) || undefined;
-      if (asChosen === undefined) {
+      if (!(error instanceof Refused && (await seen()))) {
         void dialogs.message(failure(error), header);
         return false;
       }

@@ -1,6 +1,6 @@
 import { get } from '~/core/backend/client';
 import { accepted, Refused } from '~/core/backend/reply';
-import { outcomeOf } from '~/core/backend/sure';
+import { sure } from '~/core/backend/sure';
 import { endSession, type Role, useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
@@ -38,9 +38,9 @@ export function useAccountEnd({ role, func, idField, load, signedOut, deleted }:
       if (!(await dialogs.confirm(DELETE))) return;
       await work.run(async () => {
         try {
-          accepted(await get({ func, [idField]: id }));
-        } catch (error) {
-          if (!(await outcomeOf(`${func} ${id}`, error, async () => (await isGone()) || undefined))) return;
+          await sure<unknown>(async () => accepted(await get({ func, [idField]: id })), isGone, `${func} ${id}`);
+        } catch {
+          return;
         }
         endSession(role, deleted);
       });

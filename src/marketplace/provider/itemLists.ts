@@ -1,6 +1,6 @@
 import { get } from '~/core/backend/client';
 import { accepted, dataOf, equals, rowsOf, unlessRefused } from '~/core/backend/reply';
-import { outcomeOf } from '~/core/backend/sure';
+import { sure } from '~/core/backend/sure';
 import { wholeNumber } from '~/core/format/numbers';
 import type { Count } from '../notices/count';
 import { askFor, idFields } from './earner';
@@ -94,13 +94,14 @@ export async function changeItem(
   kind: 'hide' | 'show' | 'remove',
   find: (id: Count) => Promise<ListedItem | undefined>,
 ): Promise<void> {
-  const isDone = async () => {
-    const item = await find(id);
-    return !item || (kind !== 'remove' && equals(item.flag, 1) === (kind === 'hide')) || undefined;
-  };
-  try {
-    accepted(await get({ func, id }));
-  } catch (error) {
-    if (!(await outcomeOf(`${func} ${id}`, error, isDone))) throw error;
-  }
+  await sure<unknown>(
+    async () => accepted(await get({ func, id })),
+    () =>
+      find(id).then(
+        (item) => !item || (kind !== 'remove' && equals(item.flag, 1) === (kind === 'hide')),
+        // Whoever can't look asks for it again: twice does no harm.
+        () => false,
+      ),
+    `${func} ${id}`,
+  );
 }

@@ -1,3 +1,4 @@
+import { isSet } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { cancelWithReason, useCancelDraft } from '../orders/CancelReasonSheet';
 import { isAt } from '../orders/stage';
@@ -13,8 +14,8 @@ export interface CancelSetting {
   placeholder: string;
   done: string;
   send: (order_id: string, account: string, reason: string) => Promise<unknown>;
-  /** Tells why an order was cancelled. */
-  ending: (order_id: string, account: string) => Promise<{ lydohuy: string }>;
+  /** Tells why an order was cancelled by its provider; nothing when its buyer did it. */
+  reasonOf: (order_id: string, account: string) => Promise<string | undefined>;
   /** The list in which the order is afterwards. */
   next: string;
   /** The one in which it is when it was paid by card and is paid back, for those who have such a list. */
@@ -47,13 +48,16 @@ export const cancelling = {
     placeholder: 'Nhập lý do hủy dịch vụ',
     done: 'Hủy dịch vụ thành công',
     send: cancelWorkerOrder,
-    ending: loadWorkerCancelInfo,
+    async reasonOf(order_id, account) {
+      const { id_thosuachua, lydohuy } = await loadWorkerCancelInfo(order_id, account);
+      return isSet(id_thosuachua) ? lydohuy : undefined;
+    },
   },
 } satisfies Record<string, Partial<CancelSetting>>;
 
 /** Lets a provider cancel the order in view, for a reason. */
 export function useCancelOrder<T>(order: ProviderOrder<T>, setting: CancelSetting): () => Promise<void> {
-  const { question, no, title, reasons, placeholder, done, send, ending, next, refunded } = setting;
+  const { question, no, title, reasons, placeholder, done, send, reasonOf, next, refunded } = setting;
   const dialogs = useDialogs();
   const draft = useCancelDraft(order.id);
   return async () => {
@@ -64,7 +68,10 @@ export function useCancelOrder<T>(order: ProviderOrder<T>, setting: CancelSettin
         order.change({
           send: (id, account) => send(id, account, reason),
           leadsTo: [4, 5],
-          asChosen: async (_, id, account) => (await ending(id, account)).lydohuy.trim() === reason.trim(),
+          async asChosen(_, id, account) {
+            const stored = await reasonOf(id, account);
+            return stored === undefined ? undefined : stored.trim() === reason.trim();
+          },
           told: done,
           next: async () => (refunded && (await isAt(order.id ?? '', [4]).catch(() => false)) ? refunded : next),
         }),

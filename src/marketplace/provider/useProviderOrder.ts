@@ -32,8 +32,11 @@ interface ProviderOrderChange<T> extends Pick<OrderChange, 'told' | 'next' | 'ov
   send: (order_id: string, account: string) => Promise<unknown>;
   /** The stages at which the order is then, or that it is somebody else's: whose, the backend doesn't tell. */
   leadsTo: OrderStage[] | 'others';
-  /** Whether the order is stored with what was chosen: who does it, or why it ends. */
-  asChosen?: (order: T, order_id: string, account: string) => boolean | Promise<boolean>;
+  /**
+   * Whether the order is stored with what was chosen: who does it, or why it ends. Nothing when it has come there without
+   * its provider.
+   */
+  asChosen?: (order: T, order_id: string, account: string) => boolean | Promise<boolean | undefined>;
   /** Told when it wasn't done and the backend has no words for that. */
   failure?: string;
 }

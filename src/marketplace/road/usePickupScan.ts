@@ -1,6 +1,6 @@
 import { logFailure } from '~/core/backend/http';
 import { Refused } from '~/core/backend/reply';
-import { outcomeOf } from '~/core/backend/sure';
+import { sure } from '~/core/backend/sure';
 import { scanCode } from '~/core/device/scanner';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
@@ -11,8 +11,8 @@ export const NOT_PICKED_UP = 'Lấy hàng thất bại. Vui lòng kiểm tra đ�
 interface Options {
   /** Says that the order of this code is in the user's hands; the address of the next step. */
   send: (code: string) => Promise<string>;
-  /** The same, looked up after an answer that didn't come: undefined when the order isn't. */
-  find: (code: string) => Promise<string | undefined>;
+  /** The same, looked up after an answer that didn't come: false when the order isn't. */
+  find: (code: string) => Promise<string | false>;
   /** Whether the code can be one that is wanted here. */
   fits?: (code: string) => boolean;
   lead: (address: string) => Promise<void>;
@@ -32,13 +32,17 @@ export function usePickupScan({ send, find, fits = () => true, lead, header }: O
         return logFailure('Nothing scanned', error);
       }
       if (!code || !fits(code)) return void dialogs.message('Mã QR không hợp lệ. Vui lòng thử lại sau!', header);
-      let next: string | undefined;
+      let next: string;
       try {
-        next = await send(code);
+        next = await sure(
+          () => send(code),
+          // Whoever can't look asks for it again: what is picked up already is refused.
+          () => find(code).catch((): false => false),
+          code,
+        );
       } catch (error) {
-        next = await outcomeOf(code, error, () => find(code));
         const reason = error instanceof Refused && error.status === 2 && error.message;
-        if (!next) return void dialogs.message(reason || NOT_PICKED_UP, header);
+        return void dialogs.message(reason || NOT_PICKED_UP, header);
       }
       if (isHere()) await lead(next);
       else tellLateChange();

@@ -1,3 +1,4 @@
+import { isSet } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import { cancelling, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
@@ -14,8 +15,14 @@ export function SellerNewOrderDetailPage() {
   const dialogs = useDialogs();
   const work = useWork();
   const cancel = useCancelOrder(order, {
-    ...{ ...cancelling.order, send: cancelOrder, ending: loadCancelInfo },
-    ...{ next: listOf('cancelOrder'), refunded: listOf('refundOrder') },
+    ...cancelling.order,
+    send: cancelOrder,
+    async reasonOf(order_id, account) {
+      const { id_nguoilienhe, lydohuy } = await loadCancelInfo(order_id, account);
+      return isSet(id_nguoilienhe) ? undefined : lydohuy;
+    },
+    next: listOf('cancelOrder'),
+    refunded: listOf('refundOrder'),
   });
 
   const prepare = async () => {

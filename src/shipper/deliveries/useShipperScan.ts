@@ -14,7 +14,7 @@ export function useShipperScan(lead: (address: string) => Promise<void> = open, 
     send: async (code) => step(await pickUpByCode(shipper, code)),
     async find(code) {
       const order = await findOwn(shipper, ({ ten, status }) => ten === code && equals(status, Stage.underWay));
-      return order && step(order.banhang_id);
+      return order !== undefined && step(order.banhang_id);
     },
     ...{ lead, header },
   });

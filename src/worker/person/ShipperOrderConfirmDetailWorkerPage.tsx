@@ -33,7 +33,7 @@ export default function ShipperOrderConfirmDetailWorkerPage() {
       await startByCode(account, code);
       return next;
     },
-    find: async () => (id && account && (await loadJobToBegin(id, account)).begun ? next : undefined),
+    find: async () => Boolean(id && account && (await loadJobToBegin(id, account)).begun) && next,
     lead: (address) => finish(address, undefined, beforeJob),
   });
   const cancel = useCancelOrder(job, {
