@@ -9,11 +9,11 @@ import { useRecord } from '~/core/screen/useRecord';
 import { CartBadge } from '~/core/widgets/badges';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
-import { RatedTile } from '~/marketplace/items/RatedTile';
 import { isSoldOut, type ProductCard } from '~/marketplace/items/records';
 import { WaitingTiles } from '~/marketplace/items/tiles';
 import { loadPartTypes, type PartType } from '~/marketplace/vehicles/catalogue';
 import { useCartCount } from '../counts';
+import { RatedTile } from '../RatedTile';
 import './shop.css';
 
 /** All products of a category, whatever the vehicle. */

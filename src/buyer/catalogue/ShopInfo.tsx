@@ -1,5 +1,5 @@
 import { open } from '~/core/screen/navigation';
-import { CategoryGrid, type CategoryTile } from '~/marketplace/items/CategoryGrid';
+import { CategoryGrid, type CategoryTile } from '../CategoryGrid';
 import type { ShopCategory, ShopPage } from './api';
 import { ShopVouchers } from './ShopVouchers';
 

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { equals } from '~/core/backend/reply';
 import { link } from '~/core/screen/navigation';
 import { useDialogs } from '~/core/screen/useDialogs';
-import { SavableVoucher, useShopVouchers } from '~/marketplace/vouchers/useShopVouchers';
+import { SavableVoucher, useShopVouchers } from '../useShopVouchers';
 
 interface Props {
   shopID: string | undefined;

@@ -2,9 +2,9 @@ import type { Params } from '~/core/backend/client';
 import { equals, messageOf, Refused } from '~/core/backend/reply';
 import { back, link, type RouteState } from '~/core/screen/navigation';
 import { NETWORK, TRY_LATER } from '~/core/texts';
-import type { ServiceRule } from '~/marketplace/items/open';
 import type { ProductCard, ServiceCard } from '~/marketplace/items/records';
 import type { Vehicle } from '~/marketplace/vehicles/vehicles';
+import type { ServiceRule } from '../openItem';
 import {
   type LoadGoods,
   loadFavourites,

@@ -2,10 +2,10 @@ import { type ComponentProps, type ComponentType, useCallback } from 'react';
 import type { Position } from '~/core/device/position';
 import { usePagedList } from '~/core/screen/usePagedList';
 import { PagedEnd } from '~/core/widgets/PagedEnd';
-import { openProduct } from '~/marketplace/items/open';
 import type { ProductCard } from '~/marketplace/items/records';
 import { ProductTile } from '~/marketplace/items/tiles';
 import { activeVehicle } from '~/marketplace/vehicles/vehicles';
+import { openProduct } from '../openItem';
 import { loadOtherProducts } from './api';
 import '~/marketplace/detail/detail.css';
 

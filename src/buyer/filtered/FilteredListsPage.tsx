@@ -9,7 +9,7 @@ import { useStart } from '~/core/screen/useStart';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { Icon } from '~/core/widgets/Icon';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
-import { openProduct } from '~/marketplace/items/open';
+import { openProduct } from '../openItem';
 import type { LabelledCard } from './api';
 import { FilteredSegment } from './FilteredSegment';
 import { FilterPanel } from './FilterPanel';

@@ -5,9 +5,9 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { usePagedList } from '~/core/screen/usePagedList';
 import { NETWORK } from '~/core/texts';
 import { PagedRows } from '~/core/widgets/PagedRows';
-import { openProduct, openService } from '~/marketplace/items/open';
 import { hotDealService, type ProductCard, type ServiceCard } from '~/marketplace/items/records';
 import { ProductTile, ServiceTile, WaitingTiles } from '~/marketplace/items/tiles';
+import { openProduct, openService } from '../openItem';
 import type { FeedQuery } from './api';
 import type { FeedItems, FeedSegment, HomeSettings } from './settings';
 

@@ -10,7 +10,6 @@ import { NETWORK_CALM } from '~/core/texts';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { WaitingTiles } from '~/marketplace/items/tiles';
 import { activateOfBuyer, LIST_CHANGED } from '~/marketplace/vehicles/api';
-import { useStoredVehicles } from '~/marketplace/vehicles/useStoredVehicles';
 import {
   activateVehicle,
   activeOf,
@@ -29,6 +28,7 @@ import type { FeedFilter, FeedQuery, FeedSort } from './api';
 import { Feed } from './Feed';
 import { FeedOptions } from './FeedOptions';
 import { type FeedSegment, type HomeSettings, segments } from './settings';
+import { useStoredVehicles } from './useStoredVehicles';
 import { VehiclePanel } from './VehiclePanel';
 
 /** What outlasts a new start of the home. */

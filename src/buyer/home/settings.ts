@@ -1,6 +1,6 @@
 import { equals } from '~/core/backend/reply';
-import type { ServiceRule } from '~/marketplace/items/open';
 import type { HotDealItem, ProductCard, ServiceCard } from '~/marketplace/items/records';
+import type { ServiceRule } from '../openItem';
 import {
   type LoadFeed,
   loadHotDealFeed,

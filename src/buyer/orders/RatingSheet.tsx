@@ -8,9 +8,9 @@ import { useRecord } from '~/core/screen/useRecord';
 import { NETWORK_SHORT } from '~/core/texts';
 import { Picture } from '~/core/widgets/Picture';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
-import { ProductReviewSheet } from '~/marketplace/reviews/ProductReviewSheet';
-import { ReviewForm } from '~/marketplace/reviews/ReviewForm';
 import { emptyReview, type RatedOrder, sendReview } from '~/marketplace/reviews/reviews';
+import { ProductReviewSheet } from '../ProductReviewSheet';
+import { ReviewForm } from '../ReviewForm';
 import {
   formatPreviewOptions,
   loadRatingPreview,

@@ -2,7 +2,7 @@ import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useWork } from '~/core/screen/useWork';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { VouchersButton } from '~/marketplace/detail/VouchersButton';
-import { SavableVoucher, useShopVouchers } from '~/marketplace/vouchers/useShopVouchers';
+import { SavableVoucher, useShopVouchers } from '../useShopVouchers';
 import type { ProductDetail } from './api';
 import './product.css';
 

@@ -13,7 +13,6 @@ import { Icon } from '~/core/widgets/Icon';
 import { LogoTitle } from '~/core/widgets/LogoTitle';
 import { VehiclePositionMap } from '~/core/widgets/maps';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
-import { PlaceAddressField } from '~/marketplace/places/PlaceAddressField';
 import { hasPosition, usePlaceSearch } from '~/marketplace/places/placeSearch';
 import { activateOfBuyer, LIST_CHANGED, loadBuyerVehicles } from '~/marketplace/vehicles/api';
 import {
@@ -32,6 +31,7 @@ import {
   withRole,
 } from '~/marketplace/vehicles/vehicles';
 import { VehiclePanel } from '../home/VehiclePanel';
+import { PlaceAddressField } from '../PlaceAddressField';
 import { loadNeeds } from './api';
 import { NEEDS, NeedsSheet } from './NeedsSheet';
 import { VehicleFacts } from './VehicleFacts';

@@ -4,8 +4,8 @@ import { signedInId } from '~/core/screen/session';
 import { useRecord } from '~/core/screen/useRecord';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
-import { CategoryGrid } from '~/marketplace/items/CategoryGrid';
 import { entryAt } from '~/marketplace/vehicles/vehicles';
+import { CategoryGrid } from '../CategoryGrid';
 import { loadUsedProducts, loadUsedServices, type VehicleRecord } from './api';
 import './vehicles.css';
 

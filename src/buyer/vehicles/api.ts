@@ -1,9 +1,9 @@
 import { requestUrl } from '~/core/backend/client';
 import { accepted, dataOf, equals, rowsOf } from '~/core/backend/reply';
 import { sure, sureGone } from '~/core/backend/sure';
-import type { CategoryTile } from '~/marketplace/items/CategoryGrid';
 import type { VehicleCatalogueNode } from '~/marketplace/vehicles/catalogue';
 import { filterForm, type Hashtag, sameVehicle, type Vehicle } from '~/marketplace/vehicles/vehicles';
+import type { CategoryTile } from '../CategoryGrid';
 
 /** Whether the catalogue goes on below a node, at the given level. */
 export async function hasChildren(parent_id: VehicleCatalogueNode['id'], level: number): Promise<boolean> {

@@ -6,16 +6,16 @@ import { Form } from '~/core/widgets/Form';
 import { PriceField } from '~/core/widgets/PriceField';
 import { ChoiceRow } from '~/marketplace/editor/ChoiceRow';
 import { FormPart, FormSection } from '~/marketplace/editor/FormSection';
-import { ManyChoicesRow } from '~/marketplace/editor/ManyChoicesRow';
 import { AddTile, OnePicture } from '~/marketplace/editor/onePicture';
 import { LongTextPart, TextPart } from '~/marketplace/editor/TextPart';
 import { PICTURE_HINT, pictureRule, textRule } from '~/marketplace/editor/texts';
 import { HeldPhotos } from '~/marketplace/media/HeldPhotos';
-import { VehicleTickRows } from '~/marketplace/vehicles/VehicleTickRows';
 import { KEYWORDS } from './fields';
+import { ManyChoicesRow } from './ManyChoicesRow';
 import { TypedVariants } from './TypedVariants';
 import { type ManyChoicesStart, noVariant, useManyChoices } from './useManyChoices';
 import { useSaveManyChoices } from './useSaveManyChoices';
+import { VehicleTickRows } from './VehicleTickRows';
 import './products.css';
 
 export interface ManyChoicesSettings extends ManyChoicesStart {

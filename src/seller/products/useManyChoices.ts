@@ -6,8 +6,8 @@ import { type OptionList, useOptionLists } from '~/marketplace/editor/useOptionL
 import { NOT_PICTURE } from '~/marketplace/media/useNewPicture';
 import { usePhotos } from '~/marketplace/media/usePhotos';
 import { loadCatalogue, loadPartTypes, type VehicleLevelOption } from '~/marketplace/vehicles/catalogue';
-import { useVehicleTicks, type VehicleTicks } from '~/marketplace/vehicles/useVehicleTicks';
 import { loadRepairs, type SellerServiceOption } from './api';
+import { useVehicleTicks, type VehicleTicks } from './useVehicleTicks';
 
 /** One kind of a product, as typed: its colour, what it costs, how many there are. */
 export interface TypedVariant {

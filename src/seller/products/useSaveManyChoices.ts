@@ -3,9 +3,9 @@ import { NETWORK_SHORT } from '~/core/texts';
 import { uploadsOf } from '~/marketplace/editor/pictures';
 import { useAdding } from '~/marketplace/editor/useAdding';
 import { type Check, useSave } from '~/marketplace/editor/useSave';
-import { lacksTick } from '~/marketplace/vehicles/useVehicleTicks';
 import { addProduct, type ManyChoicesSubmission, productLists } from './api';
 import { amountOf, type ManyChoices } from './useManyChoices';
+import { lacksTick } from './useVehicleTicks';
 
 const ids = (options: { id: number | string }[] = []) => JSON.stringify(options.map(({ id }) => id));
 

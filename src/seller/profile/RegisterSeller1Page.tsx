@@ -32,11 +32,11 @@ import { loadBusinessTypes, loadCountries } from '~/marketplace/dossier/options'
 import { useTexts } from '~/marketplace/dossier/useTexts';
 import { useOptionLists } from '~/marketplace/editor/useOptionLists';
 import { HeldPhotos } from '~/marketplace/media/HeldPhotos';
-import { usePickedSides } from '~/marketplace/media/usePickedSides';
 import type { SentCode } from '~/signin/sendPhoneOtp';
 import { useOtp } from '~/signin/useOtp';
 import { checksOf, registerShop } from './dossier';
 import { Line } from './RegisterLine';
+import { usePickedSides } from './usePickedSides';
 
 const HEADER = 'Thông Báo';
 const HOME = '/homeseller';

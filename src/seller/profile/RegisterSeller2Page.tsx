@@ -20,8 +20,8 @@ import { useTexts } from '~/marketplace/dossier/useTexts';
 import { FormPart, FormSection } from '~/marketplace/editor/FormSection';
 import { TextPart } from '~/marketplace/editor/TextPart';
 import { useOptionLists } from '~/marketplace/editor/useOptionLists';
-import { usePickedSides } from '~/marketplace/media/usePickedSides';
 import { checksOf, fileDossier, hasDossier, loadShopAccount, type SellerDossier, type ShopAccount } from './dossier';
+import { usePickedSides } from './usePickedSides';
 
 const ROUTE = '/registerseller2';
 const HOME = '/homeseller';

@@ -6,11 +6,11 @@ import { useWork } from '~/core/screen/useWork';
 import { OrderCardRow } from '~/marketplace/orders/OrderCard';
 import { PersonName } from '~/marketplace/orders/PersonRow';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
-import { chooseWorker, useStaff } from '~/marketplace/provider/staff';
 import { cancelling, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
 import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
-import { WorkerOrderBody } from '~/marketplace/provider/WorkerOrderBody';
 import type { WorkerStaff } from '~/marketplace/provider/workerOrders';
+import { chooseWorker, useStaff } from '../chooseStaff';
+import { WorkerOrderBody } from '../WorkerOrderBody';
 import { assignWorker } from './api';
 import { listOf, newOrder } from './settings';
 

@@ -1,5 +1,5 @@
 import type { ProviderOrderListSetting } from '~/marketplace/provider/ProviderOrderList';
-import { WorkerOrderList, type WorkerOrderTab } from '~/marketplace/provider/WorkerOrderList';
+import { WorkerOrderList, type WorkerOrderTab } from '../WorkerOrderList';
 import { tabs } from './tabs';
 
 const setting: ProviderOrderListSetting<WorkerOrderTab> = {

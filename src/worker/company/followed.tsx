@@ -9,9 +9,9 @@ import { OrderOnTheWay } from '~/marketplace/provider/OrderOnTheWay';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
 import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { Waybill } from '~/marketplace/provider/Waybill';
-import { bookedTime, WorkerOrderBody } from '~/marketplace/provider/WorkerOrderBody';
 import { type WorkerCancelInfo, workerMoney } from '~/marketplace/provider/workerOrders';
 import { unbroken } from '~/marketplace/vehicles/vehicles';
+import { bookedTime, WorkerOrderBody } from '../WorkerOrderBody';
 import { assignedOrder, cancelledOrder, completedOrder, orderInProgress, refundedOrder } from './settings';
 
 // What a company can only read: its orders once a worker is on them, and those that came to nothing.

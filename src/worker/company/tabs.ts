@@ -1,5 +1,5 @@
 import { repairIcons } from '~/marketplace/orders/tabIcons';
-import type { WorkerOrderTab } from '~/marketplace/provider/WorkerOrderList';
+import type { WorkerOrderTab } from '../WorkerOrderList';
 
 /** A company’s orders by their stage: lists, and the tiles that lead to them. */
 export const tabs: [WorkerOrderTab, ...WorkerOrderTab[]] = [

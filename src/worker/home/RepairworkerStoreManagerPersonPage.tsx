@@ -7,10 +7,10 @@ import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { type Count, loadCount, unread } from '~/marketplace/notices/count';
-import { useWorkerKind } from '~/marketplace/profile/workerKind';
 import { askFor } from '~/marketplace/provider/earner';
 import { type ToolSection, ToolsHub } from '~/marketplace/provider/ToolsHub';
 import { useTurns } from '~/marketplace/provider/useTurns';
+import { useWorkerKind } from '../workerKind';
 
 /** A service, and how often the worker has done it. */
 export interface DoneService {

@@ -2,10 +2,10 @@ import { navigateOutline } from 'ionicons/icons';
 import { useEffect } from 'react';
 import { useIsHere, useVisit } from '~/core/screen/frame';
 import { goBack, replace } from '~/core/screen/navigation';
-import { useWorkerKind } from '~/marketplace/profile/workerKind';
 import { type HomeSettings, ProviderHome, tilesOf } from '~/marketplace/provider/ProviderHome';
 import { tabs as companyTabs } from '../company/tabs';
 import { tabs as personTabs } from '../person/tabs';
+import { useWorkerKind } from '../workerKind';
 
 const travel = { label: 'Vận chuyển', icon: navigateOutline, opens: '/repairworkershipper' };
 const tiles = tilesOf(companyTabs, '/repairworkerorderlist');

@@ -3,11 +3,11 @@ import { open } from '~/core/screen/navigation';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
-import { chooseWorker, useStaff } from '~/marketplace/provider/staff';
 import { cancelling, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
 import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
-import { WorkerOrderBody } from '~/marketplace/provider/WorkerOrderBody';
 import type { WorkerStaff } from '~/marketplace/provider/workerOrders';
+import { chooseWorker, useStaff } from '../chooseStaff';
+import { WorkerOrderBody } from '../WorkerOrderBody';
 import { handOver } from './api';
 import { listOf, newJob, step } from './settings';
 

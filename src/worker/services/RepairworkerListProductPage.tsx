@@ -6,10 +6,10 @@ import { useVisit } from '~/core/screen/frame';
 import { link } from '~/core/screen/navigation';
 import { serviceFallbackImage } from '~/core/widgets/pictures';
 import type { Count } from '~/marketplace/notices/count';
-import { useWorkerKind } from '~/marketplace/profile/workerKind';
 import type { ListedItem } from '~/marketplace/provider/itemLists';
 import { Price } from '~/marketplace/provider/ProviderItemCard';
 import { type ItemListSettings, ProviderItemList } from '~/marketplace/provider/ProviderItemList';
+import { useWorkerKind } from '../workerKind';
 
 export interface WorkerCatalogueItem extends ListedItem {
   name: string;

@@ -14,8 +14,8 @@ import { NETWORK_SHORT } from '~/core/texts';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { Icon } from '~/core/widgets/Icon';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
-import { WorkerChoiceItem } from '~/marketplace/provider/staff';
 import type { WorkerStaff } from '~/marketplace/provider/workerOrders';
+import { WorkerChoiceItem } from '../chooseStaff';
 import { loadOwnStaff } from './api';
 import './staff.css';
 

@@ -3,7 +3,7 @@ import { dataOf, equals } from '~/core/backend/reply';
 import { useSignedInId } from '~/core/screen/session';
 import { useKeptState } from '~/core/screen/useKeptState';
 import { useRecord } from '~/core/screen/useRecord';
-import { isCompany } from './workerHome';
+import { isCompany } from '~/marketplace/profile/workerHome';
 
 /** A company, somebody who works alone, or one of a company's people. Only the last has nothing to offer. */
 export type WorkerKind = 'company' | 'alone' | 'employed';

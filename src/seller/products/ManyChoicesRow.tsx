@@ -4,9 +4,9 @@ import { equals } from '~/core/backend/reply';
 import { useSheet } from '~/core/screen/sheet';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { OptionSheet, OptionTicks } from '~/core/widgets/OptionSheet';
-import { ChoiceRow, summaryOf } from './ChoiceRow';
-import type { ChoiceTexts } from './OneChoiceRow';
-import type { OptionList } from './useOptionLists';
+import { ChoiceRow, summaryOf } from '~/marketplace/editor/ChoiceRow';
+import type { ChoiceTexts } from '~/marketplace/editor/OneChoiceRow';
+import type { OptionList } from '~/marketplace/editor/useOptionLists';
 
 interface Option {
   id: number | string;

@@ -3,16 +3,16 @@ import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Refused } from '~/core/backend/reply';
+import { describeBought } from '~/marketplace/reviews/ReviewRow';
+import { emptyReview, type ReviewDraft } from '~/marketplace/reviews/reviews';
 import { ReviewForm } from './ReviewForm';
-import { describeBought } from './ReviewRow';
-import { emptyReview, type ReviewDraft } from './reviews';
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
 // What the device and the user answer
 const device = { source: 'files', files: [] as File[] };
 const messages: string[] = [];
-vi.mock('../media/PhotoSourceSheet', () => ({ PhotoSourceSheet: async () => device.source }));
+vi.mock('~/marketplace/media/PhotoSourceSheet', () => ({ PhotoSourceSheet: async () => device.source }));
 vi.mock('~/core/device/camera', () => ({ takePhoto: async () => 'data:image/jpeg;base64,camera' }));
 vi.mock('~/core/device/files', () => ({
   pickFiles: async () => device.files,

@@ -3,7 +3,7 @@ import { logFailure } from '~/core/backend/http';
 import { pickFiles, readAsDataUrl } from '~/core/device/files';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
-import { isPicture } from './choosePhotos';
+import { isPicture } from '~/marketplace/media/choosePhotos';
 
 /**
  * Front and back of a paper from the device's files. Both are picked at once and take the place of those before; a file

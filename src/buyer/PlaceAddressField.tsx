@@ -2,7 +2,7 @@ import { IonSpinner } from '@ionic/react';
 import { locationOutline } from 'ionicons/icons';
 import { Field } from '~/core/widgets/Field';
 import { Icon } from '~/core/widgets/Icon';
-import type { PlaceSearch } from './placeSearch';
+import type { PlaceSearch } from '~/marketplace/places/placeSearch';
 
 /** Where the address is typed; leaving the field looks it up. */
 export const PlaceAddressField = ({ search }: { search: PlaceSearch }) => (

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { uploaded } from '~/core/backend/pictures';
 import { discounted, formatPrice, shortCount, wholeNumber } from '~/core/format/numbers';
-import { StarRating } from '../reviews/StarRating';
-import { isSoldOut, type ProductCard } from './records';
-import { Tile } from './tiles';
+import { isSoldOut, type ProductCard } from '~/marketplace/items/records';
+import { Tile } from '~/marketplace/items/tiles';
+import { StarRating } from '~/marketplace/reviews/StarRating';
 
 interface Props {
   item: ProductCard;

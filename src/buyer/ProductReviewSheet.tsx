@@ -1,6 +1,6 @@
 import { openSheet, Sheet } from '~/core/screen/sheet';
+import { type ReviewDraft, reviewProduct } from '~/marketplace/reviews/reviews';
 import { ReviewForm } from './ReviewForm';
-import { type ReviewDraft, reviewProduct } from './reviews';
 
 interface Rated {
   product: number | string | undefined;

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { uploaded } from '~/core/backend/pictures';
 import { inDong } from '~/core/format/numbers';
 import { serviceFallbackImage } from '~/core/widgets/pictures';
-import { OrderLineRow } from '../orders/OrderCard';
-import type { OrderLine } from '../orders/records';
-import { unbroken } from '../vehicles/vehicles';
-import { OrderBody } from './OrderBody';
-import { type WorkerOrderDetail, workerMoney } from './workerOrders';
+import { OrderLineRow } from '~/marketplace/orders/OrderCard';
+import type { OrderLine } from '~/marketplace/orders/records';
+import { OrderBody } from '~/marketplace/provider/OrderBody';
+import { type WorkerOrderDetail, workerMoney } from '~/marketplace/provider/workerOrders';
+import { unbroken } from '~/marketplace/vehicles/vehicles';
 
 interface Props {
   order: WorkerOrderDetail | undefined;

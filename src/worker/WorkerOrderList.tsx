@@ -9,19 +9,19 @@ import { useVisitState } from '~/core/screen/useVisitState';
 import { NETWORK } from '~/core/texts';
 import { PagedEnd } from '~/core/widgets/PagedEnd';
 import { serviceFallbackImage } from '~/core/widgets/pictures';
-import { OrderLineRow } from '../orders/OrderCard';
-import { PersonName } from '../orders/PersonRow';
-import type { OrderCounts, OrderTab } from '../orders/records';
-import { unbroken } from '../vehicles/vehicles';
-import type { OrderCardView } from './ProviderOrderCard';
+import { OrderLineRow } from '~/marketplace/orders/OrderCard';
+import { PersonName } from '~/marketplace/orders/PersonRow';
+import type { OrderCounts, OrderTab } from '~/marketplace/orders/records';
+import type { OrderCardView } from '~/marketplace/provider/ProviderOrderCard';
 import {
   ProviderOrderList,
   type ProviderOrderListSetting,
   type ProviderOrderTab,
   useOrderTab,
-} from './ProviderOrderList';
+} from '~/marketplace/provider/ProviderOrderList';
+import { loadWorkerOrders, type WorkerOrderSummary } from '~/marketplace/provider/workerOrders';
+import { unbroken } from '~/marketplace/vehicles/vehicles';
 import { bookedTime } from './WorkerOrderBody';
-import { loadWorkerOrders, type WorkerOrderSummary } from './workerOrders';
 
 export interface WorkerOrderTab extends ProviderOrderTab {
   /** The counter of all its orders, where the badge counts only some. */

@@ -2,8 +2,8 @@ import { unlessRefused } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { NETWORK_CALM } from '~/core/texts';
-import type { OptionList } from '../editor/useOptionLists';
-import { loadVehicleLevel, type VehicleLevelOption } from './catalogue';
+import type { OptionList } from '~/marketplace/editor/useOptionLists';
+import { loadVehicleLevel, type VehicleLevelOption } from '~/marketplace/vehicles/catalogue';
 
 export type TickLevel = 1 | 2 | 3 | 4;
 

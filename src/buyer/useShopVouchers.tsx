@@ -4,8 +4,8 @@ import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { useWork } from '~/core/screen/useWork';
-import { VoucherCard } from './VoucherCard';
-import { loadShopVouchers, type ShopVoucher, saveVoucher } from './vouchers';
+import { VoucherCard } from '~/marketplace/vouchers/VoucherCard';
+import { loadShopVouchers, type ShopVoucher, saveVoucher } from '~/marketplace/vouchers/vouchers';
 
 interface Options {
   /** Null asks for nothing. */

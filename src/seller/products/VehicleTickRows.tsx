@@ -1,6 +1,6 @@
-import { ManyChoicesRow } from '../editor/ManyChoicesRow';
+import { fitTexts } from '~/marketplace/vehicles/VehicleFitRows';
+import { ManyChoicesRow } from './ManyChoicesRow';
 import type { TickLevel, VehicleTicked } from './useVehicleTicks';
-import { fitTexts } from './VehicleFitRows';
 
 const texts = { ...fitTexts, 4: { ...fitTexts[4], search: 'Tìm năm sản xuất...' } };
 const levels: TickLevel[] = [1, 2, 3, 4];

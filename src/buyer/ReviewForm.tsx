@@ -3,11 +3,11 @@ import { useEffect, useState } from 'react';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
-import { HeldPhotos } from '../media/HeldPhotos';
-import { type HeldPhotoSettings, usePhotos } from '../media/usePhotos';
-import { emptyReview, type ReviewDraft } from './reviews';
-import { StarPicker } from './StarRating';
-import './reviews.css';
+import { HeldPhotos } from '~/marketplace/media/HeldPhotos';
+import { type HeldPhotoSettings, usePhotos } from '~/marketplace/media/usePhotos';
+import { emptyReview, type ReviewDraft } from '~/marketplace/reviews/reviews';
+import { StarPicker } from '~/marketplace/reviews/StarRating';
+import '~/marketplace/reviews/reviews.css';
 
 const photoSettings: HeldPhotoSettings = {
   most: 5,

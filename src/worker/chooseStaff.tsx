@@ -7,8 +7,8 @@ import { chooseOption } from '~/core/widgets/chooseOption';
 import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
 import { defaultAvatarImage } from '~/core/widgets/pictures';
-import { loadStaff, type WorkerStaff } from './workerOrders';
-import './provider.css';
+import { loadStaff, type WorkerStaff } from '~/marketplace/provider/workerOrders';
+import '~/marketplace/provider/provider.css';
 
 /** An account that isn't shown any has none. */
 const offered = (account: string | null) => unlessRefused(loadStaff(account), []);

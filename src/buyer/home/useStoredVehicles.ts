@@ -1,6 +1,6 @@
 import { useMemo, useSyncExternalStore } from 'react';
 import { onStored } from '~/core/device/storage';
-import { activeVehicle, storedVehicles, type Vehicle } from './vehicles';
+import { activeVehicle, storedVehicles, type Vehicle } from '~/marketplace/vehicles/vehicles';
 
 interface StoredVehicles {
   vehicles: Vehicle[];

@@ -1,7 +1,7 @@
 import { uploaded } from '~/core/backend/pictures';
 import { Picture } from '~/core/widgets/Picture';
 import { defaultCategoryImage } from '~/core/widgets/pictures';
-import './items.css';
+import '~/marketplace/items/items.css';
 
 export interface CategoryTile {
   id: number | string;
