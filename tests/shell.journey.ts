@@ -229,6 +229,9 @@ test('what the backend has nothing of takes no screen down', async ({ app }) => 
   await expect(app.screen).toContainText('GIẢM 20K');
   await app.goTo('/tab31');
   await expect(app.screen).toContainText('Chưa có thông báo');
+  nothing.push('service', 'voucher_name');
+  await app.goTo('/cart1');
+  await expect(app.screen).toContainText('Phụ tùng Minh Long');
   await app.page.evaluate((device) => Object.assign(localStorage, device), signedIn('shipper', 301));
   await app.goTo('/shipperhistoryorder');
   await expect(app.screen).toContainText('Chưa có dữ liệu');

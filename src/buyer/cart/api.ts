@@ -1,4 +1,4 @@
-import { get, requestUrl } from '~/core/backend/client';
+import { get, type Params, requestUrl } from '~/core/backend/client';
 import { accepted, equals, Refused, type Reply, rowsOf } from '~/core/backend/reply';
 import { sure, sureGone } from '~/core/backend/sure';
 import type { Choice } from '../times/pickDayAndSlot';
@@ -7,9 +7,15 @@ import type { CartGroup, CartLine } from './records';
 
 type Id = number | string;
 
+/** A group whose last line has just gone may come without any. */
+export const loadGroups = async (wanted: Params): Promise<CartGroup[]> =>
+  rowsOf(await requestUrl<CartGroup[]>('cart_info.php', 'post', wanted)).map((group) => ({
+    ...group,
+    service: group.service ?? [],
+  }));
+
 /** The buyer's whole cart. */
-export const loadCart = async (nguoilienhe: string | null): Promise<CartGroup[]> =>
-  rowsOf(await requestUrl<CartGroup[]>('cart_info.php', 'post', { nguoilienhe }));
+export const loadCart = (nguoilienhe: string | null): Promise<CartGroup[]> => loadGroups({ nguoilienhe });
 
 const loadLine = async (id: Id, nguoilienhe: string | null): Promise<CartLine | undefined> =>
   linesOf(await loadCart(nguoilienhe)).find((line) => equals(line.id, id));

@@ -1,17 +1,17 @@
 import { type Params, requestUrl } from '~/core/backend/client';
-import { accepted, equals, Refused, rowsOf, unlessRefused } from '~/core/backend/reply';
+import { accepted, equals, Refused, unlessRefused } from '~/core/backend/reply';
 import { marketTime } from '~/core/format/dates';
 import type { CreatedOrder } from '~/marketplace/orders/created';
 import { loadDistance, type Place } from '~/marketplace/places/distance';
 import { loadShopVouchers } from '~/marketplace/vouchers/vouchers';
 import { loadAddress, loadDefaultAddress } from '../addresses/api';
-import { appliedVoucher } from '../cart/chosen';
+import { loadGroups } from '../cart/api';
+import { appliedVoucher, linesOf } from '../cart/chosen';
 import {
   type AppliedVoucher,
   type AppliedVouchers,
   type CartGroup,
   CartHandOff,
-  type CartLine,
   type DeliveryAddress,
 } from '../cart/records';
 import { withEstimate } from './delivery';
@@ -77,9 +77,6 @@ export async function estimateGroupDelivery(content: CheckoutContent): Promise<C
   return { ...content, groups, estimated: true };
 }
 
-const loadLines = async (ids: CartLine['id'][]): Promise<CartGroup[]> =>
-  rowsOf(await requestUrl<CartGroup[]>('cart_info.php', 'post', { cart_id: JSON.stringify(ids) }));
-
 /** Loads what the cart handed over. Refused when there is nothing of it. */
 export async function loadCheckout(
   addressId: DeliveryAddress['id'] | undefined,
@@ -91,8 +88,8 @@ export async function loadCheckout(
     addressFor(addressId, nguoilienhe),
     presentVouchers(vouchers, nguoilienhe),
   ]);
-  const groups = await loadLines(info);
-  if (!groups.length) throw new Refused({});
+  const groups = await loadGroups({ cart_id: JSON.stringify(info) });
+  if (!linesOf(groups).length) throw new Refused({});
   return { address, groups, vouchers: present, estimated: false };
 }
 

@@ -17,7 +17,7 @@ interface Props {
 /** One voucher of a shop, for a sheet or a strip. */
 export const VoucherCard = ({ voucher, condition, dimmed = false, end }: Props) => (
   <div className={`voucher ${dimmed ? 'voucher-dimmed' : ''}`}>
-    <strong className="voucher-name">{voucher.voucher_name.toUpperCase()}</strong>
+    <strong className="voucher-name">{voucher.voucher_name?.toUpperCase()}</strong>
     <div className="grow voucher-body">
       <div className="voucher-text">
         {/* A price goes to the next line as a whole. */}

@@ -5,7 +5,7 @@ import { numberOf } from '~/core/format/numbers';
 /** A shop's voucher as a buyer sees it. Numbers may arrive as text. */
 export interface ShopVoucher {
   id: number | string;
-  voucher_name: string;
+  voucher_name?: string;
   description?: string;
   time_end: string;
   /** The shop. */
