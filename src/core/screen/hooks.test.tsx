@@ -3,9 +3,14 @@ import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { OverlayFrame } from './frame';
+import { useLookAgain } from './useLookAgain';
 import { usePagedList } from './usePagedList';
 import { useRecord } from './useRecord';
 import { useWork } from './useWork';
+
+vi.mock('./useLookAgain', async (real) => ({ ...(await real<object>()), useLookAgain: vi.fn() }));
+/** What the app does when it comes back after minutes. */
+const lookAgain = () => act(async () => void vi.mocked(useLookAgain).mock.lastCall?.[0]());
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 beforeEach(() => void vi.useFakeTimers());
@@ -133,6 +138,30 @@ test('a list keeps what it shows when there is nobody to ask, and is empty where
   shown.draw('b');
   await answer(2, undefined);
   expect(shown.now).toMatchObject({ items: [], more: false, missing: false, loading: false });
+});
+
+test('nobody who reads on loses their place to a list that is looked at again', async () => {
+  const { load, answer } = requests<ReturnType<typeof page>>();
+  const shown = show(() => usePagedList({ key: 'a', size: 9, load }), undefined);
+  const scroll = () =>
+    act(async () => {
+      void shown.now.loadMore();
+      await vi.advanceTimersByTimeAsync(500);
+    });
+  await answer(0, page(0));
+  await lookAgain();
+  await scroll();
+  await answer(2, page(9));
+  await answer(1, page(0));
+  expect(shown.now.items).toHaveLength(18);
+
+  // Here the look is faster, and brings something new.
+  await scroll();
+  await lookAgain();
+  const news = { items: [-1, ...page(0).items, ...page(9).items], total: 21 };
+  await answer(4, news);
+  await answer(3, { items: [18, 19], total: 20 });
+  expect(shown.now).toMatchObject({ items: news.items, more: true });
 });
 
 test('a second tap does nothing while the first one’s work runs, and work that fails ends too', async () => {

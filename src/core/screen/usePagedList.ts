@@ -69,7 +69,7 @@ export function usePagedList<T>({ revision = 0, load, ...options }: Options<T>):
     revision,
     async load(before, again) {
       // Whoever scrolls the new list waits for no page of the old one.
-      paging.current?.();
+      if (!again) paging.current?.();
       const { size, idOf } = latest.current;
       // As many as there are, so that nobody loses their place.
       const limit = again ? Math.max(size, before?.items.length ?? 0) : size;
@@ -89,7 +89,8 @@ export function usePagedList<T>({ revision = 0, load, ...options }: Options<T>):
       const { size, idOf, failed } = latest.current;
       try {
         const longer = await joinPage(data, data.next, size, idOf);
-        if (wanted && longer) update(() => longer);
+        // It doesn't go with rows that were looked at again meanwhile.
+        if (wanted && longer) update((present) => (present.items === data.items ? longer : present));
       } catch (error) {
         if (wanted) failed?.(error);
       }

@@ -97,8 +97,10 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
     const { key, load, revision } = latest.current;
     if (revision === undefined || key === null || now.current.key !== key || now.current.loading) return;
     const request = ++newest.current;
-    const data = await quietly(() => load(now.current.data, true));
-    if (request === newest.current && data !== undefined) take(key, data);
+    const { data: before } = now.current;
+    const data = await quietly(() => load(before, true));
+    // Who has changed it meanwhile, or read on, knows more than an answer that was on its way.
+    if (request === newest.current && data !== undefined && now.current.data === before) take(key, data);
   });
 
   const update = useCallback((change: (data: T) => T) => {

@@ -5,7 +5,7 @@ import { PagedEnd } from './PagedEnd';
 import { RetryNotice } from './RetryNotice';
 
 interface Props {
-  list: Omit<PagedList<unknown>, 'update'>;
+  list: PagedList<unknown>;
   /** Stands there until the first page has come. */
   waiting?: ReactNode;
   /** What it says when there are none. */
