@@ -28,6 +28,7 @@ const profiles: Change[] = [
 ];
 
 const offers: Change[] = [
+  ['/editproduct?id=2041', 'Từ khóa tìm kiếm', 'camera,', 'UpdateProductSeller.php', '/sellerlistproduct'],
   ['/editvoucher?id=8006', 'Tên chương trình', 'Tết', 'UpdateVoucherSeller.php', '/sellercreatevoucher'],
   ['/editpromotion?id=8501', 'Tên chương trình', 'Tết', 'UpdateProgrammeSeller.php', '/sellerpromotionlist'],
   [

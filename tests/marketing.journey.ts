@@ -125,6 +125,8 @@ test('a repair company is told why a code can’t be used, and its advertisement
   app,
   sandbox,
 }) => {
+  const limits = { limited: '1', money: '500000', first: '2027-01-01', last: '2027-03-01' };
+  sandbox.market.advertising.push({ provider: 201, ...limits, automatic: '0', items: [] });
   await app.open('/repairworkersponsor', signedIn('worker', 201));
   await app.button(/^Ngân sách và thời gian/).click();
   await app.page.getByRole('radio', { name: 'Không giới hạn' }).first().click();

@@ -140,6 +140,9 @@ test('an editor adds to a product what is new, once, and removes at once', async
   await app.answer('Bạn muốn xóa ảnh này khỏi danh sách ?', 'Đồng ý');
   await app.answer('Xóa hình ảnh thành công');
   expect(product.Files).toHaveLength(3);
+  sandbox.trouble.set('ChangeImageProduct.php', { lost: true });
+  await addPictures(app, app.button('Thay hình ảnh đại diện'), picture('avatar'));
+  await app.answer('Cập nhật ảnh thành công.');
 
   await app.page.route('https://www.youtube.com/**', (route) =>
     route.fulfill({ contentType: 'text/html', body: 'film' }),
@@ -175,6 +178,22 @@ test('an editor adds to a product what is new, once, and removes at once', async
   expect(product.description).toMatch(
     /<ul><li>.*<li>Đổi trả trong 7 ngày, xem cách lắp:<\/li><\/ul><iframe .*src="https:\/\/www.youtube.com\/embed\/lapMaPhanh"/,
   );
+});
+
+test('a product without its variants costs what its form says', async ({ app, sandbox }) => {
+  const product = sandbox.market.products.find(({ id }) => id === 1011);
+  if (!product) throw new Error('No such product');
+  await app.open('/editproduct?id=1011', shop);
+  for (const { product_code } of product.Capacity) {
+    await app.button(`Xóa ${product_code}`).click();
+    await app.answer('Bạn muốn xóa biến thể này không ?', 'Đồng ý');
+    await expect(app.button(`Xóa ${product_code}`)).toHaveCount(0);
+  }
+  await app.button('Tắt biến thể').click();
+  await expect(field(app, 'Giá bán')).toHaveValue('300.000');
+  await app.button('Xác nhận').click();
+  await app.expectAt('/sellerlistproduct');
+  expect(product).toMatchObject({ price: 300_000, amount: 38, Capacity: [] });
 });
 
 test('other makers ask for their models, however soon the shop saves', async ({ app, sandbox }) => {

@@ -6,10 +6,14 @@ export interface Change<Detail, Facts> {
   stored: Edited<Detail>;
   /** What a form says that was just opened with it. */
   factsOf: (detail: Detail) => Facts;
+  /** What this one said then, where that was less. */
+  opened?: Facts;
   /** What it says now, as it travels; lists of ids are still lists. */
   said: Facts;
   together?: Together<Facts>;
   update: (facts: Facts, now: Detail) => Promise<unknown>;
+  /** What the backend keeps of the facts, where some say nothing beside others. All of them unless told. */
+  keptOf?: (facts: Facts) => object;
   /** Whether what the form adds besides has come. Asked when all else is as the form says it. */
   isWhole?: (now: Detail) => boolean;
 }
@@ -22,9 +26,10 @@ const tried = new WeakMap<object, object[]>();
  * nobody has touched goes back as it is right before the save.
  */
 export function changing<Detail extends object, Facts extends object>(change: Change<Detail, Facts>) {
-  const { stored, factsOf, said, together, update, isWhole = () => true } = change;
+  const { stored, factsOf, said, together, update, keptOf = (facts) => facts, isWhole = () => true } = change;
+  const { opened = factsOf(stored.detail) } = change;
   const tries = (tried.get(stored.detail) ?? []) as Facts[];
-  const wanted = (now: Detail) => upToDate([factsOf(stored.detail), ...tries], said, factsOf(now), together);
+  const wanted = (now: Detail) => upToDate([opened, ...tries], said, factsOf(now), together);
   return {
     async send() {
       const now = await stored.load();
@@ -34,7 +39,7 @@ export function changing<Detail extends object, Facts extends object>(change: Ch
     },
     async made() {
       const now = await stored.load();
-      return saysSame(wanted(now), factsOf(now)) && isWhole(now);
+      return saysSame(keptOf(wanted(now)), keptOf(factsOf(now))) && isWhole(now);
     },
   };
 }

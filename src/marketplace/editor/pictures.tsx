@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { uploaded } from '~/core/backend/pictures';
 import { equals } from '~/core/backend/reply';
+import { sure } from '~/core/backend/sure';
 import { HeldPhotos } from '../media/HeldPhotos';
 import { isVideo, MediaTile } from '../media/MediaTile';
 import { usePhotos } from '../media/usePhotos';
@@ -23,6 +24,8 @@ export interface StoredPictures {
   avatar?: string;
   media: StoredMedia[];
   replaceAvatar: (picture: string) => Promise<unknown>;
+  /** Tells its path anew. */
+  loadAvatar: () => Promise<string | undefined>;
   removeMedia: (item: StoredMedia) => Promise<unknown>;
   /** Said when one of the media is gone. */
   removed: string;
@@ -45,6 +48,8 @@ const REMOVAL = 'Bạn muốn xóa ảnh này khỏi danh sách ?';
 /** The avatar of a product or service, and its further pictures and videos. */
 export function usePictures(stored?: StoredPictures) {
   const [storedAvatar, setStoredAvatar] = useState(uploaded(stored?.avatar) ?? '');
+  /** Where the stored one lies. Nobody knows it any more once that was replaced. */
+  const path = useRef<string | undefined>(stored && (stored.avatar ?? ''));
   const newAvatar = useOnePicture('Bạn muốn xóa hình ảnh đại diện ?');
   const gallery = usePhotos({ accept: 'image/*,video/mp4,video/x-m4v,video/*', removal: REMOVAL });
   const storedMedia = useStored(stored?.media ?? [], {
@@ -59,7 +64,11 @@ export function usePictures(stored?: StoredPictures) {
     replaceAvatar:
       stored &&
       (async (picture: string) => {
-        await stored.replaceAvatar(picture);
+        await sure<unknown>(
+          () => stored.replaceAvatar(picture),
+          async () => path.current !== undefined && ((await stored.loadAvatar()) ?? '') !== path.current,
+        );
+        path.current = undefined;
         setStoredAvatar(picture);
       }),
     gallery,

@@ -1,8 +1,9 @@
-/** Lists of ids may come back in another order, and keywords without the blanks between them. */
+/** Lists of ids may come back in another order, and keywords without the blanks and the spare commas between them. */
 const inOrder = (text: string) =>
   text
     .split(',')
     .map((part) => part.trim())
+    .filter(Boolean)
     .sort()
     .join();
 
@@ -10,7 +11,7 @@ const inOrder = (text: string) =>
 const plainNumber = (text: string) => (Number(text) ? Number(text).toFixed(4) : text);
 
 /** A day that was just picked has a time, too. */
-const plainDay = (text: string) => text.replace(/^(\d{4}-\d\d-\d\d)T.*$/, '$1');
+const plainDay = (text: string) => text.replace(/^(\d{4}-\d\d-\d\d)[T ].*$/, '$1');
 
 const plainOf = (facts: object) =>
   Object.entries(facts).map(([name, value]) => {

@@ -139,6 +139,12 @@ export function SponsorForm({ settings, stored }: { settings: SponsorSettings; s
           ['budget', 'money'],
           ['time', 'selectedDateStart', 'selectedDateEnd'],
         ],
+        // An amount without a limit and a last day without an end are sent all the same.
+        keptOf: (terms) => ({
+          ...terms,
+          money: terms.budget === '1' && terms.money,
+          selectedDateEnd: terms.time === '1' && terms.selectedDateEnd,
+        }),
         update: (terms) => change(marketer, 'UpdateAdvertisement', account, terms),
       }),
       saved,

@@ -42,6 +42,7 @@ export function useProductForm(stored?: Edited<SellerProductDetail>) {
       avatar: detail.imageCourse,
       media: detail.imageProduct ?? [],
       replaceAvatar: (picture) => replaceAvatar(seller, picture, id),
+      loadAvatar: async () => (await load()).imageCourse,
       removeMedia: (item) => deleteMedia(item.id, load),
       removed: 'Xóa hình ảnh thành công',
     },

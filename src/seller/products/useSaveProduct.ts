@@ -37,6 +37,7 @@ export function useSaveProduct(form: ProductFormState): () => void {
   const updating = (stored: Edited<SellerProductDetail>) => ({
     ...update({
       ...{ stored, factsOf: storedFacts, said: facts, together: [vehicleFacts], added },
+      opened: openedWith(stored.detail, form.variants.on),
       update(facts, rest, { imageCourse }) {
         // One that was chosen here is stored already.
         const avatar = pictures.avatar.startsWith('data:') ? pictures.avatar : (uploaded(imageCourse) ?? '');
@@ -48,6 +49,12 @@ export function useSaveProduct(form: ProductFormState): () => void {
 
   return () =>
     void save({ checks: checksOf(form), list: '/sellerlistproduct', ...(stored ? updating(stored) : adding()) });
+}
+
+/** While there are variants, the price and the count are theirs: once they are gone, the form's own are new. */
+function openedWith(product: SellerProductDetail, variantsOn: boolean): ProductFacts {
+  const facts = storedFacts(product);
+  return product.variant.length && !variantsOn ? { ...facts, priceProduct: '', countProduct: '' } : facts;
 }
 
 function checksOf(form: ProductFormState): Check[] {

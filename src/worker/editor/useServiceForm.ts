@@ -50,6 +50,7 @@ export function useServiceForm(stored?: Edited<WorkerServiceDetail>) {
       avatar: detail.image,
       media: detail.imageProduct,
       replaceAvatar: (picture) => replaceAvatar(worker, picture, id),
+      loadAvatar: async () => (await load()).image,
       removeMedia: (item) => deleteMedia(item, load),
       removed: 'Xóa hình ảnh/video thành công',
     },
