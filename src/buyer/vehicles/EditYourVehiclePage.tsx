@@ -1,7 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { useEffect } from 'react';
 import { messageOf, Refused } from '~/core/backend/reply';
-import { beginAnew, useVisit } from '~/core/screen/frame';
+import { leaveForm, useVisit } from '~/core/screen/frame';
 import { back } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
@@ -45,8 +45,7 @@ export function EditYourVehiclePage() {
     }
     // Orders take the plate from the device's copy.
     await refreshStoredVehicles(buyer);
-    if (isHere()) await back('/yourvehicle', { vehicleID });
-    else beginAnew('/yourvehicle');
+    await leaveForm('/yourvehicle', isHere, { vehicleID });
   };
 
   const finish = () => void work.run(save);

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { type Location, useLocation } from 'react-router-dom';
-import { isLeaving } from './navigation';
+import { finish, isLeaving, type RouteState } from './navigation';
 import { hasReturned } from './travel';
 
 /** What a screen was opened with. */
@@ -145,6 +145,12 @@ export function handOn(frame: Frame, address: string): void {
 /** The same for a list whose form was left before the change was made: whoever is back there by now sees it too. */
 export function beginAnew(route: string): void {
   for (const [frame, begin] of living) if (frame.route === route && isShown(route)) begin();
+}
+
+/** Leaves a form that is done for its list. Whoever has left it before that, and is there by now, sees the change too. */
+export async function leaveForm(list: string, isHere: () => boolean, state?: RouteState): Promise<void> {
+  if (isHere()) await finish(list, state);
+  else beginAnew(list);
 }
 
 /** The frame's address, for what is to be drawn anew with it. */

@@ -1,7 +1,6 @@
 import { useId } from 'react';
 import { sure } from '~/core/backend/sure';
-import { beginAnew } from '~/core/screen/frame';
-import { finish } from '~/core/screen/navigation';
+import { leaveForm } from '~/core/screen/frame';
 import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
@@ -58,7 +57,7 @@ export function useSave(kept?: string): (saving: Saving) => Promise<boolean> {
         return false;
       }
       if (saving.saved) void SaveSuccessToast(saving.saved);
-      if (saving.list) await (isHere() ? finish(saving.list) : beginAnew(saving.list));
+      if (saving.list) await leaveForm(saving.list, isHere);
       return true;
     });
     return saved === true;

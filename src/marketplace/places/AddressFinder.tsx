@@ -1,8 +1,8 @@
 import { IonButton } from '@ionic/react';
 import { useEffect } from 'react';
 import { get } from '~/core/backend/client';
-import { beginAnew, useVisit, type Visit } from '~/core/screen/frame';
-import { back, finish, open } from '~/core/screen/navigation';
+import { leaveForm, useVisit, type Visit } from '~/core/screen/frame';
+import { back, open } from '~/core/screen/navigation';
 import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
@@ -69,9 +69,8 @@ export function AddressFinder({ finder }: { finder: AddressFinderSettings }) {
     } catch {
       return dialogs.message('Đã xảy ra lỗi, vui lòng thử lại sau');
     }
-    if (!isHere()) return beginAnew(profile);
-    void SaveSuccessToast('Cập nhật địa chỉ thành công');
-    await finish(profile);
+    if (isHere()) void SaveSuccessToast('Cập nhật địa chỉ thành công');
+    await leaveForm(profile, isHere);
   };
 
   return (

@@ -2,8 +2,8 @@ import { IonButton } from '@ionic/react';
 import type { ReactNode } from 'react';
 import { get, post } from '~/core/backend/client';
 import { answered, Refused, succeeded } from '~/core/backend/reply';
-import { beginAnew, useVisit } from '~/core/screen/frame';
-import { back, finish, goBack, open } from '~/core/screen/navigation';
+import { leaveForm, useVisit } from '~/core/screen/frame';
+import { back, goBack, open } from '~/core/screen/navigation';
 import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
 import { Screen } from '~/core/screen/Screen';
 import { type Role, useSignedInId } from '~/core/screen/session';
@@ -92,9 +92,8 @@ export function FieldEditor({ editor, end }: Props) {
     } catch (error) {
       return dialogs.message(error instanceof Refused ? TRY_LATER : NETWORK, heading);
     }
-    if (!isHere()) return beginAnew(profile);
-    if (editor.told) void SaveSuccessToast(editor.told);
-    await finish(profile);
+    if (editor.told && isHere()) void SaveSuccessToast(editor.told);
+    await leaveForm(profile, isHere);
   };
   const send = () => void work.run(save);
 

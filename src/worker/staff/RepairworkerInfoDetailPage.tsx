@@ -3,8 +3,7 @@ import { useState } from 'react';
 import { uploaded } from '~/core/backend/pictures';
 import { sureGone } from '~/core/backend/sure';
 import { formatDate } from '~/core/format/dates';
-import { beginAnew } from '~/core/screen/frame';
-import { finish } from '~/core/screen/navigation';
+import { leaveForm } from '~/core/screen/frame';
 import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -113,8 +112,7 @@ function RemoveButton({ id }: { id: string }) {
         return void dialogs.message(NETWORK, HEADING);
       }
       void SaveSuccessToast('Xóa thợ sửa chữa thành công!');
-      if (isHere()) await finish(LIST);
-      else beginAnew(LIST);
+      await leaveForm(LIST, isHere);
     });
   };
   return (
