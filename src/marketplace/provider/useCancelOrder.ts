@@ -1,6 +1,7 @@
 import { isSet } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { cancelWithReason, useCancelDraft } from '../orders/CancelReasonSheet';
+import { Stage } from '../orders/records';
 import { isAt } from '../orders/stage';
 import type { ProviderOrder } from './useProviderOrder';
 import { cancelWorkerOrder, loadWorkerCancelInfo } from './workerOrders';
@@ -67,13 +68,14 @@ export function useCancelOrder<T>(order: ProviderOrder<T>, setting: CancelSettin
       send: (reason) =>
         order.change({
           send: (id, account) => send(id, account, reason),
-          leadsTo: [4, 5],
+          leadsTo: [Stage.refunded, Stage.cancelled],
           async asChosen(_, id, account) {
             const stored = await reasonOf(id, account);
             return stored === undefined ? undefined : stored.trim() === reason.trim();
           },
           told: done,
-          next: async () => (refunded && (await isAt(order.id ?? '', [4]).catch(() => false)) ? refunded : next),
+          next: async () =>
+            refunded && (await isAt(order.id ?? '', [Stage.refunded]).catch(() => false)) ? refunded : next,
         }),
     });
   };

@@ -1,6 +1,7 @@
 import { isSet } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
+import { Stage } from '~/marketplace/orders/records';
 import { cancelling, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
 import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { cancelOrder, handOver, loadCancelInfo } from './api';
@@ -27,7 +28,13 @@ export function SellerNewOrderDetailPage() {
 
   const prepare = async () => {
     if (!(await dialogs.confirm('Đồng ý xác nhận đơn hàng này ?'))) return;
-    await work.run(() => order.change({ send: handOver, leadsTo: [1, 2, 3], next: listOf('waitGetOrder') }));
+    await work.run(() =>
+      order.change({
+        send: handOver,
+        leadsTo: [Stage.accepted, Stage.underWay, Stage.done],
+        next: listOf('waitGetOrder'),
+      }),
+    );
   };
 
   return (

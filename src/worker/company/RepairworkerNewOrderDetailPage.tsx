@@ -5,6 +5,7 @@ import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
 import { OrderCardRow } from '~/marketplace/orders/OrderCard';
 import { PersonName } from '~/marketplace/orders/PersonRow';
+import { Stage } from '~/marketplace/orders/records';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
 import { cancelling, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
 import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
@@ -37,7 +38,7 @@ export function RepairworkerNewOrderDetailPage() {
     await work.run(() =>
       order.change({
         send: (id, account) => assignWorker(id, account, worker.id),
-        leadsTo: [1, 2, 3],
+        leadsTo: [Stage.accepted, Stage.underWay, Stage.done],
         asChosen: ({ tsc_sodienthoai }) => equals(tsc_sodienthoai, worker.sdt),
         told: 'Chuyển đơn hàng thành công',
         next: listOf('repairWorkerConfirm'),

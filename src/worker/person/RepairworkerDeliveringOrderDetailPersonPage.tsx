@@ -2,6 +2,7 @@ import { IonButton } from '@ionic/react';
 import { link } from '~/core/screen/navigation';
 import { useWork } from '~/core/screen/useWork';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
+import { Stage } from '~/marketplace/orders/records';
 import { positionOf } from '~/marketplace/orders/useDeliveryTracking';
 import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
 import { PlaceText } from '~/marketplace/road/PlaceCard';
@@ -23,7 +24,7 @@ export default function RepairworkerDeliveringOrderDetailPersonPage() {
   const end = () =>
     work.run(() =>
       job.change({
-        ...{ send: complete, leadsTo: [3], told: 'Hoàn thành đơn hàng thành công' },
+        ...{ send: complete, leadsTo: [Stage.done], told: 'Hoàn thành đơn hàng thành công' },
         ...{ next: link('/repairworkershippedorderdetailperson', { order_id: id }), over: [wayToCustomer.route] },
       }),
     );

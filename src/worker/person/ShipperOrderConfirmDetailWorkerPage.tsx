@@ -6,6 +6,7 @@ import { useWork } from '~/core/screen/useWork';
 import { NETWORK_CALM } from '~/core/texts';
 import { InfoNote } from '~/core/widgets/InfoNote';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
+import { Stage } from '~/marketplace/orders/records';
 import { OrderScreen } from '~/marketplace/provider/OrderScreen';
 import { cancelling, useCancelOrder } from '~/marketplace/provider/useCancelOrder';
 import { useProviderOrder } from '~/marketplace/provider/useProviderOrder';
@@ -45,7 +46,9 @@ export default function ShipperOrderConfirmDetailWorkerPage() {
     if (id && !job.ready()) return;
     if (!(await dialogs.confirm('Đã lấy hàng thành công ?', { no: 'Đóng' }))) return;
     if (!id) return dialogs.message('Vui lòng chọn đơn hàng');
-    await work.run(() => job.change({ send: start, leadsTo: [2], failure: NETWORK_CALM, next, over: beforeJob }));
+    await work.run(() =>
+      job.change({ send: start, leadsTo: [Stage.underWay], failure: NETWORK_CALM, next, over: beforeJob }),
+    );
   };
 
   return (
