@@ -20,7 +20,7 @@ export function findChromium() {
   return undefined;
 }
 
-/** The same; a Debian machine run as root gets the package first, anyone else reads how to. */
+/** `findChromium`, where there must be one: a Debian machine run as root gets the package first, anyone else reads how to. */
 export function needChromium() {
   const found = findChromium();
   if (found) return found;

@@ -43,7 +43,7 @@ if (stored('purchases')) {
     .catch((error) => logFailure('Orders not looked for', error));
 }
 
-// The same for the closing dates of orders that are there.
+// Nor may the closing dates of orders have been stored.
 if (stored('receipts')) {
   import('./buyer/orders/receipts')
     .then(({ closeReceived }) => closeReceived())

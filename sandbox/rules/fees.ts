@@ -27,7 +27,7 @@ export function providerFees(order: Order) {
   return { tongtiensanpham, phivanchuyen, phidichvu: 0, voucher, ...fees, doanhthu };
 }
 
-/** The same as its courier sees it. */
+/** The money of an order as its courier sees it. */
 export function courierFees(order: Order) {
   const [tiendichvu, phivanchuyen] = [repairsCost(order), order.fee];
   const earned = tiendichvu + phivanchuyen;

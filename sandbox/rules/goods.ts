@@ -63,7 +63,7 @@ export const everyService = (market: Market): Service[] => advertisedFirst(marke
 
 /** Reads what was asked for once, and then tells of each good whether it answers that. */
 export type Filter = (fields: Fields) => (good: Good) => boolean;
-/** The same for what follows from the day, or from what people do. */
+/** A `Filter` for what follows from the day, or from what people do. */
 export type SeenFilter = (fields: Fields) => (good: Seen<Good>) => boolean;
 
 /**

@@ -87,7 +87,7 @@ const refusals: Record<OrderStage, string> = {
   [Stage.cancelled]: 'Đơn hàng đã bị hủy',
 };
 
-/** The same for someone who may do so only at some stages; the text of the refusal otherwise. */
+/** As `setStage`, for someone who may do so only at some stages; the text of the refusal otherwise. */
 export function moveOrder(
   market: Market,
   order: Order | undefined,

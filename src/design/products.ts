@@ -41,7 +41,7 @@ export const oils = {
   },
 } satisfies Record<string, DemoProduct>;
 
-/** The same, as lists offer them. */
+/** The oils and cans above, as lists offer them. */
 export const offers = [
   { product: oils.synthetic, sold: '50' },
   { product: oils.semiSynthetic, sold: '1k' },

@@ -68,7 +68,7 @@ export const buyer: SignIn = {
   },
 };
 
-/** The same from the earlier screens, which lead a phone that knows no vehicle to the choice of one. */
+/** Buyers who come from the earlier screens, which lead a phone that knows no vehicle to the choice of one. */
 export const earlierBuyer: SignIn = {
   ...buyer,
   route: '/otpstart1',

@@ -61,7 +61,7 @@ function mergedInto({ status, message, data }: Reply<{ id?: Id }>): Id | undefin
   return Number(status) === 1 ? data?.id : undefined;
 }
 
-/** The same for a change that may have been made unheard; false when it wasn't. */
+/** As `mergedInto`, for a change that may have been made unheard; false when it wasn't. */
 async function wentInto(
   line: CartLine,
   change: Partial<CartLine>,

@@ -34,7 +34,7 @@ export interface CheckoutGroup extends CartGroup, CheckoutGroupExtras {
   time_value: number;
 }
 
-/** The same as it is shown: without its delivery as long as nobody knows the way to the buyer. */
+/** A group as it is shown: without its delivery as long as nobody knows the way to the buyer. */
 export type ShownGroup = CartGroup & Partial<CheckoutGroup>;
 
 /** What is ordered, and where it goes. The fees hold for this address alone. */

@@ -9,7 +9,13 @@ import { begin, drop, isPlaced, note, ownPurchases, type Purchase, purchaseOf } 
 import { adviseOnUnused, describeUnused, describeUsed, tellBuyer, tellPlaced } from './telling';
 
 // An order under way belongs to the app, not to the screen that it was made on: it costs money, so it is made once, and
-// its buyer hears how it ended, wherever he or she is by then.
+// its buyer hears how it ended, wherever he or she is by then. The stages of its purchase, and what leads on:
+//
+//   paid ──sendOrder──► sent ──an answer, or found among the buyer's orders──► placed ──its buyer has seen that──► told
+//                        │
+//                        └──refused, or not found for LONGEST──► failed, while a payment is left; otherwise it is dropped
+//
+// Nobody may know for a while what came of a `sent` one. `settle` looks, `lookLater` goes on looking, also after a restart.
 
 export const ORDER_FAILED = 'Đặt hàng thất bại. Vui lòng kiểm tra đường truyền internet!';
 

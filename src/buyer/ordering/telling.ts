@@ -27,7 +27,7 @@ const describe = ({ total, transaction_ref }: Payment) => `${inDong(total)} (mã
 
 export const describeUnused = (payment: Payment): string =>
   `Khoản đã thanh toán ${describe(payment)} chưa được dùng cho đơn hàng nào.`;
-/** The same where nothing else is told with it. */
+/** `describeUnused` where nothing else is told with it. */
 export const adviseOnUnused = (payment: Payment): string =>
   `${describeUnused(payment)} Hãy đặt hàng lại để dùng khoản này, hoặc vào Tài khoản > Hỗ trợ.`;
 export const describeUsed = (payment: Payment): string =>

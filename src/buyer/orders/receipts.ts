@@ -54,7 +54,7 @@ export async function close({ idbh }: OrderId): Promise<void> {
 /** How long the backend may still be at work on a receipt that nobody has answered. */
 const LONGEST = 60_000; // ms
 
-/** The same for those whose answer got lost, and for what was left when the app was closed. */
+/** Closes those whose answer got lost, and what was left open when the app was closed. */
 export async function closeReceived(): Promise<void> {
   const buyer = signedInId('buyer');
   const receipts = kept().filter(({ nguoilienhe }) => nguoilienhe === buyer);

@@ -13,7 +13,7 @@ export function formOf(params: Params): Pick<RequestInit, 'body' | 'headers'> {
 }
 
 /**
- * The same for texts of many megabytes, which hold pictures. Over those the browser's own form stands still for so long
+ * As `formOf`, for texts of many megabytes, which hold pictures. Over those the browser's own form stands still for so long
  * that people take the app for dead.
  */
 function largeFormOf(texts: string[][]): Pick<RequestInit, 'body' | 'headers'> {

@@ -111,13 +111,13 @@ export function useVisit(route: string): Visit {
 /** Whether this screen is the one in front. */
 export const useShown = (): boolean => useContext(ShownContext);
 
-/** The same, asked when something has come late. Who is about to leave has seen enough of it. */
+/** As `useShown`, asked when something has come late. Who is about to leave has seen enough of it. */
 export const isShown = (route: string): boolean => !isLeaving() && samePath(window.location.pathname, route);
 
 /** Whether the user is still, or again, where something began that took a while. */
 export const isHere = (frame: Frame, address: string): boolean => frame.address === address && isShown(frame.route);
 
-/** The same for what isn't told so by `work.run`. */
+/** `isHere` for what isn't told so by `work.run`. */
 export function useIsHere(): () => boolean {
   const frame = useFrame();
   const address = useVisitedAddress();
@@ -142,7 +142,7 @@ export function handOn(frame: Frame, address: string): void {
   for (const [other, begin] of living) if (isHere(other, address)) begin();
 }
 
-/** The same for a list whose form was left before the change was made: whoever is back there by now sees it too. */
+/** As `handOn`, for a list whose form was left before the change was made: whoever is back there by now sees it too. */
 export function beginAnew(route: string): void {
   for (const [frame, begin] of living) if (frame.route === route && isShown(route)) begin();
 }

@@ -99,7 +99,7 @@ const goBackTo = (
 export const back = (address: string, state?: RouteState): Promise<void> => goBackTo(address, state, 1);
 
 /**
- * The same for what is done with, in one screen or several: nothing that was opened since is found again. Where the
+ * As `back`, for what is done with, in one screen or several: nothing that was opened since is found again. Where the
  * target is new, `over` names the screens that led here and are done with, too.
  */
 export const finish = (address: string, state?: RouteState, over?: string[]): Promise<void> =>

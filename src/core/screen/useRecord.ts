@@ -29,7 +29,7 @@ export interface LoadedRecord<T> {
   error: unknown;
   /** Asks again; resolves when the reply has been taken in, or dropped. */
   reload: () => Promise<void>;
-  /** The same after a change: what is held is outdated then, and goes when no reply comes. */
+  /** As `reload`, after a change: what is held is outdated then, and goes when no reply comes. */
   renew: () => Promise<void>;
   /** Changes the record of the present key, and only that. */
   update: (change: (data: T) => T) => void;

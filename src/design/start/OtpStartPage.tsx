@@ -27,7 +27,7 @@ export const OtpStartPage = () => (
 
 const codes = ['+84', '+91', '+90'].map((id) => ({ id }));
 
-/** The same below a picture, with a choice of countries. */
+/** `OtpStartPage` below a picture, with a choice of countries. */
 export function OtpStartV2Page() {
   const [chosen, setChosen] = useState('+84');
   const chooseCountry = useSheet({ label: 'Chọn mã quốc gia' }, (close) => (

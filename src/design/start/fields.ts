@@ -36,7 +36,7 @@ export const englishFields: PickField[] = [
 
 const more: Record<string, string> = { 'Hãng sản xuất': 'Toyota', Model: 'Toyota Vios' };
 
-/** The same for a vehicle of one's own, which has more to choose from. */
+/** `vehicleFields` for a vehicle of one's own, which has more to choose from. */
 export const ownVehicleFields = vehicleFields.map((field) => {
   const last = more[field.label];
   return last ? { ...field, options: [...field.options, last] } : field;

@@ -10,7 +10,7 @@ export function useDossierEntry(route: string): number {
 }
 
 /**
- * The same for a dossier with an address, which begins where the phone is: at each new visit, unless what was filled in
+ * As `useDossierEntry`, for a dossier with an address, which begins where the phone is: at each new visit, unless what was filled in
  * before stays in it.
  */
 export function useDossierVisit(route: string, stays = false) {

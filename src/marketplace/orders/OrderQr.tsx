@@ -31,7 +31,7 @@ export function OrderQr({ qrcode, code }: Props) {
   return <Picture className="order-qr" src={qrcode ?? undefined} fallback={fallback} alt="Mã QR" />;
 }
 
-/** The same in small; a tap shows it as wide as the screen, for whoever scans it. */
+/** The order's code in small; a tap shows it as wide as the screen, for whoever scans it. */
 export const OrderQrButton = ({ title = 'QR Code', ...order }: Props & { title?: string }) => (
   <button type="button" className="plain order-qr-button" aria-label="Xem mã QR" onClick={() => openQr(title, order)}>
     <OrderQr {...order} />

@@ -16,6 +16,15 @@ export const hasPosition = ({ lat, lng }: Position): boolean => lat !== 0 || lng
 /**
  * Keeps an address text and its position together. Only the newest search counts, and nothing that is found by itself
  * takes the place of what the user has typed since.
+ *
+ *   known   the text and the position belong together, or there is no text
+ *     │ type, write
+ *   typed   the text is newer than the position
+ *     │ lookUpTyped: the field is left, or `settle` wants to go on
+ *   searching ─► known, with the position found; or, where the service has none, with the earlier one, and a miss is told;
+ *             └► typed again, where no answer came
+ *
+ * `locate` goes the other way: from the device's position to its text.
  */
 export class PlaceSearch {
   place: Place;
@@ -49,7 +58,7 @@ export class PlaceSearch {
     this.set({ address, searching: false });
   };
 
-  /** The same where the text stays as the user writes it, whatever a search calls the place. */
+  /** As `type`, where the text stays as the user writes it, whatever a search calls the place. */
   write = (address: string): void => {
     this.given = address;
     this.type(address);
@@ -92,7 +101,7 @@ export class PlaceSearch {
   };
 
   /**
-   * The same for an address that may go as it is written, with the position that was there: that it can't be found is
+   * As `settle`, for an address that may go as it is written, with the position that was there: that it can't be found is
    * told once, and whoever insists lives there. Undefined after it was told.
    */
   settleAsWritten = async (): Promise<PlacedAddress | undefined> => {

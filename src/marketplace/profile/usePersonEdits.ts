@@ -11,7 +11,7 @@ interface Edit<P> {
   /** What the func calls the value. */
   field: string;
   value: string;
-  /** The same as the record holds it. */
+  /** The value as the record holds it. */
   change: Partial<P>;
   /** What is told once it is saved. */
   told?: string;

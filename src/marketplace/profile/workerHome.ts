@@ -35,7 +35,7 @@ export async function openRepairworkerHome(): Promise<void> {
 
 const PATIENCE = 1000; // ms
 
-/** The same for a way back. It always leads out: to where the worker came from, when the answer is long in coming. */
+/** As `openRepairworkerHome`, for a way back. It always leads out: to where the worker came from, when the answer is long in coming. */
 export async function backForWorker(addressOf: (company: boolean) => string): Promise<void> {
   const hasLeft = whetherLeft();
   const late = new Promise<undefined>((resolve) => setTimeout(resolve, PATIENCE));

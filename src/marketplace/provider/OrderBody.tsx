@@ -25,7 +25,7 @@ interface Props {
 export const nameAndNumber = (name: string | undefined, number: string | undefined): string =>
   [name, number].filter(Boolean).join('\u00a0| ');
 
-/** The same with the number in groups, which stay on one line. */
+/** `nameAndNumber` with the number in groups, which stay on one line. */
 export const nameAndPhone = (name: string | undefined, phone: string | undefined): string =>
   nameAndNumber(name, formatPhoneNumber(phone)?.replaceAll(' ', '\u00a0'));
 

@@ -54,7 +54,7 @@ export interface ProviderOrder<T> {
   reload: () => Promise<void>;
   /** False, and told, when there is no order that one could do something with. */
   exists: () => boolean;
-  /** The same for what needs its record: one that didn't come is asked for again. */
+  /** As `exists`, for what needs its record: one that didn't come is asked for again. */
   ready: () => boolean;
   /** Asks for something else once the order's own answer is there, or isn't coming. */
   afterwards: <R>(request: () => Promise<R>) => Promise<R>;

@@ -23,7 +23,7 @@ export interface WorkerOrderSummary {
   service?: OrderLine[];
 }
 
-/** The same with all that its company and its worker need to know. */
+/** An order with all that its company and its worker need to know. */
 export interface WorkerOrderDetail extends FeeBreakdown {
   ten: string;
   tennguoinhan: string;

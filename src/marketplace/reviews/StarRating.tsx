@@ -17,7 +17,7 @@ export const StarRating = ({ value, large }: { value: number | string | undefine
   </span>
 );
 
-/** The same, to be tapped. */
+/** Five stars to be tapped. */
 export const StarPicker = ({ value, onPick }: { value: number; onPick: (value: number) => void }) => (
   <div className="stars stars-large star-picker">
     {five.map((place) => (

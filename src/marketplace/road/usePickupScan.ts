@@ -11,7 +11,7 @@ export const NOT_PICKED_UP = 'Lấy hàng thất bại. Vui lòng kiểm tra đ�
 interface Options {
   /** Says that the order of this code is in the user's hands; the address of the next step. */
   send: (code: string) => Promise<string>;
-  /** The same, looked up after an answer that didn't come: false when the order isn't. */
+  /** What `send` would have answered, looked up after no answer came: false when the order isn't taken over. */
   find: (code: string) => Promise<string | false>;
   /** Whether the code can be one that is wanted here. */
   fits?: (code: string) => boolean;

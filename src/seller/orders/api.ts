@@ -21,7 +21,7 @@ export interface SellerOrderSummary {
   service?: OrderLine[];
 }
 
-/** The same with all that the shop needs to know. */
+/** An order with all that the shop needs to know. */
 export interface SellerOrderDetail extends FeeBreakdown {
   ten: string;
   /** The stage in words. */

@@ -14,7 +14,7 @@ export const listOf = (type?: OrderTab): string => link('/sellerorderlist', { ty
 
 /** Back to whoever led here, or to the list in which the order is. */
 const to = (list: string) => (state: RouteState) => returnAddress(state.linknavigate, list);
-/** The same for details that a list opens with its own name. */
+/** As `to`, for details that a list opens with its own name. */
 const toNamed = (otherwise?: OrderTab) => (state: RouteState) =>
   returnAddress(state.linknavigate, listOf((state.type as OrderTab | undefined) ?? otherwise));
 
