@@ -97,8 +97,13 @@ test('whoever steps back from a job that has begun goes on with it', async ({ ap
     await back();
     await app.expectAt('/repairworkershipper');
   }
-  await app.goTo('/shipperorderconfirmdetailworker?id=423');
-  await app.expectAt('/shipperordershippingworker?id=423');
+  for (const before of ['/shipperorderconfirmdetailworker?id=423', '/repairworkerneworderdetailperson?order_id=423']) {
+    await app.goTo(before);
+    await app.expectAt('/shipperordershippingworker?id=423');
+  }
+  Object.assign(orderOf(sandbox, 423) ?? {}, { stage: 3 });
+  await app.goTo('/repairworkerdeliveringorderdetailperson?order_id=423');
+  await app.expectAt('/repairworkershippedorderdetailperson?order_id=423');
   // The backend refuses to look for the jobs of a worker who has none.
   sandbox.trouble.set('gOrderRepairworkerShipper', { reply: { status: 0 }, times: 9 });
   await app.goTo('/repairworkershipper');

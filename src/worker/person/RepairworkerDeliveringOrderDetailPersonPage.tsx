@@ -12,6 +12,7 @@ import { complete } from './api';
 import { jobInProgress, wayToCustomer } from './settings';
 import { useJobTravel } from './useJobTravel';
 import { useMoreServices } from './useMoreServices';
+import { useNextStep } from './useNextStep';
 
 /** A job that a worker is at: it is ended here, and what else was done can be added. */
 export default function RepairworkerDeliveringOrderDetailPersonPage() {
@@ -21,12 +22,13 @@ export default function RepairworkerDeliveringOrderDetailPersonPage() {
   const addServices = useMoreServices(job, '');
   const page = useJobTravel(jobInProgress.route, job, data && positionOf(data.lat_khachhang, data.lng_khachhang));
 
+  const next = link('/repairworkershippedorderdetailperson', { order_id: id });
+  const over = [wayToCustomer.route];
+  useNextStep(job, next, over);
+
   const end = () =>
     work.run(() =>
-      job.change({
-        ...{ send: complete, leadsTo: [Stage.done], told: 'Hoàn thành đơn hàng thành công' },
-        ...{ next: link('/repairworkershippedorderdetailperson', { order_id: id }), over: [wayToCustomer.route] },
-      }),
+      job.change({ send: complete, leadsTo: [Stage.done], told: 'Hoàn thành đơn hàng thành công', next, over }),
     );
 
   return (

@@ -10,10 +10,12 @@ import { chooseWorker, useStaff } from '../chooseStaff';
 import { WorkerOrderBody } from '../WorkerOrderBody';
 import { handOver } from './api';
 import { listOf, newJob, step } from './settings';
+import { useSecondStep } from './useNextStep';
 
 /** A job that waits for its worker, who sets out for it, gives it to someone else or refuses it. */
 export default function RepairworkerNewOrderDetailPersonPage() {
   const order = useProviderOrder(newJob);
+  useSecondStep(order);
   const { id, entry, account, data } = order;
   const dialogs = useDialogs();
   const staff = useStaff(order);

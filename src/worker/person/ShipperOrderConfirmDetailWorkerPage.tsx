@@ -16,7 +16,7 @@ import { usePickupScan } from '~/marketplace/road/usePickupScan';
 import { unbroken } from '~/marketplace/vehicles/vehicles';
 import { loadJobToBegin, start, startByCode } from './api';
 import { beforeJob, listOf, startOfJob } from './settings';
-import { useSecondStep } from './useSecondStep';
+import { useSecondStep } from './useNextStep';
 
 /** A worker begins a job, by the code that the customer shows or by saying so; or refuses it after all. */
 export default function ShipperOrderConfirmDetailWorkerPage() {
@@ -34,7 +34,7 @@ export default function ShipperOrderConfirmDetailWorkerPage() {
       await startByCode(account, code);
       return next;
     },
-    find: async () => Boolean(id && account && (await loadJobToBegin(id, account)).begun) && next,
+    find: async () => Boolean(id && account && (await loadJobToBegin(id, account)).isPast) && next,
     lead: (address) => finish(address, undefined, beforeJob),
   });
   const cancel = useCancelOrder(job, {

@@ -1,7 +1,7 @@
 import { get, post, requestUrl } from '~/core/backend/client';
 import { accepted, dataOf, rowsOf, succeeded } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
-import { type FeeBreakdown, Stage } from '~/marketplace/orders/records';
+import { type FeeBreakdown, type OrderStage, Stage } from '~/marketplace/orders/records';
 import { isAt } from '~/marketplace/orders/stage';
 import { loadWorkerOrder, type WorkerOrderDetail } from '~/marketplace/provider/workerOrders';
 
@@ -45,18 +45,24 @@ export const reportPosition = ({ lat, lng }: Position, repairworkerID: string) =
 export const handOver = async (order_id: string, repairworkerID: string, selectWorker: Id) =>
   accepted(await requestUrl('ChangeRepairworkerOrder.php', 'post', { order_id, repairworkerID, selectWorker }));
 
-/** A job that a worker sets out for, unless it has begun already. */
-export interface JobToBegin extends WorkerOrderDetail {
-  begun: boolean;
+/** A job on the screen for one of its stages. */
+export interface JobAtStage extends WorkerOrderDetail {
+  /** It has come to the next stage already. */
+  isPast: boolean;
 }
 
-export async function loadJobToBegin(order_id: string, repairworkerID: string): Promise<JobToBegin> {
-  const [job, begun] = await Promise.all([
-    loadWorkerOrder(order_id, repairworkerID),
-    isAt(order_id, [Stage.underWay]).catch(() => false),
-  ]);
-  return { ...job, begun };
-}
+const loadBefore =
+  (next: OrderStage) =>
+  async (order_id: string, repairworkerID: string): Promise<JobAtStage> => {
+    const [job, isPast] = await Promise.all([
+      loadWorkerOrder(order_id, repairworkerID),
+      isAt(order_id, [next]).catch(() => false),
+    ]);
+    return { ...job, isPast };
+  };
+
+export const loadJobToBegin = loadBefore(Stage.underWay);
+export const loadJobToEnd = loadBefore(Stage.done);
 
 export const startByCode = async (repairworkerID: string | null, maDH: string) =>
   accepted(await requestUrl('ScanQRcodeRepairworker.php', 'post', { repairworkerID, maDH }));

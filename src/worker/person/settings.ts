@@ -8,7 +8,7 @@ import {
   type WorkerCancelInfo,
   type WorkerOrderDetail,
 } from '~/marketplace/provider/workerOrders';
-import { type JobToBegin, loadJobToBegin } from './api';
+import { type JobAtStage, loadJobToBegin, loadJobToEnd } from './api';
 
 export const listOf = (type?: OrderTab): string => link('/repairworkerorderlistperson', { type });
 export const step = (path: string, id: string | undefined, more = {}): string => link(path, { id, ...more });
@@ -19,23 +19,21 @@ const toList = (type: OrderTab) => (state: RouteState) =>
     ? returnAddress(state.linknavigate, '')
     : () => void backForWorker((company) => (company ? link('/repairworkerorderlist', { type }) : listOf(type)));
 
-const job = (
-  settings: Omit<ProviderOrderSettings<WorkerOrderDetail>, 'role' | 'load' | 'covered'>,
-): ProviderOrderSettings<WorkerOrderDetail> => ({ role: 'worker', load: loadWorkerOrder, covered: true, ...settings });
-
-export const newJob = job({
+export const newJob: ProviderOrderSettings<JobAtStage> = {
+  ...{ role: 'worker', load: loadJobToBegin, covered: true },
   route: '/repairworkerneworderdetailperson',
   title: 'Chi tiết dịch vụ',
   back: () => listOf(),
   tells: true,
-});
+};
 
-export const doneJob = job({
+export const doneJob: ProviderOrderSettings<WorkerOrderDetail> = {
+  ...{ role: 'worker', load: loadWorkerOrder, covered: true },
   route: '/repairworkershippedorderdetailperson',
   title: 'Chi tiết dịch vụ đã thực hiện',
   back: toList('shippedOrder'),
   tells: true,
-});
+};
 
 export const cancelledJob: ProviderOrderSettings<WorkerCancelInfo> = {
   ...{ load: loadWorkerCancelInfo, route: '/repairworkercancelorderdetailperson', tells: true },
@@ -46,13 +44,13 @@ export const cancelledJob: ProviderOrderSettings<WorkerCancelInfo> = {
 
 const onTheWay = { role: 'worker', idKey: 'id', optional: true, covered: true, tells: true } as const;
 
-export const wayToPickUp: ProviderOrderSettings<JobToBegin> = {
+export const wayToPickUp: ProviderOrderSettings<JobAtStage> = {
   ...{ ...onTheWay, load: loadJobToBegin, route: '/shipperorderdetailworker' },
   title: '1. Lấy hàng',
   back: () => '/repairworkershipper',
 };
 
-export const startOfJob: ProviderOrderSettings<JobToBegin> = {
+export const startOfJob: ProviderOrderSettings<JobAtStage> = {
   ...{ ...onTheWay, load: loadJobToBegin, route: '/shipperorderconfirmdetailworker' },
   title: 'Thông tin đơn hàng',
   back: (_, id) => step('/shipperorderdetailworker', id),
@@ -68,8 +66,9 @@ export const wayToCustomer: ProviderOrderSettings<WorkerOrderDetail> = {
   back: () => () => void finish('/repairworkershipper'),
 };
 
-export const jobInProgress = job({
+export const jobInProgress: ProviderOrderSettings<JobAtStage> = {
+  ...{ role: 'worker', load: loadJobToEnd, covered: true },
   route: '/repairworkerdeliveringorderdetailperson',
   title: 'Chi tiết đơn đang đến',
   back: toList('deliveryingOrder'),
-});
+};

@@ -7,7 +7,7 @@ import { TravelPage } from '~/marketplace/road/TravelPage';
 import { bookedTime } from '../WorkerOrderBody';
 import { step, wayToCustomer, wayToPickUp } from './settings';
 import { useJobTravel } from './useJobTravel';
-import { useSecondStep } from './useSecondStep';
+import { useSecondStep } from './useNextStep';
 
 const START = '/shipperorderconfirmdetailworker';
 
