@@ -21,7 +21,14 @@ function openMap(holder: HTMLElement, { centre, zoom, inPage }: MapStart): MapVi
   place.style.height = '100%';
   holder.append(place);
   const dragging = !inPage || !window.matchMedia('(pointer: coarse)').matches;
-  const options = { attributionControl: false, zoomControl: false, trackResize: false, dragging };
+  const options = {
+    attributionControl: false,
+    zoomControl: false,
+    trackResize: false,
+    dragging,
+    // Its end may come when the map is gone.
+    zoomAnimation: false,
+  };
   const map = leaflet.map(place, options).setView(centre, zoom);
   // Where the maps service has it too; screens lay their own fields over the top.
   leaflet.control.zoom({ position: 'bottomright' }).addTo(map);
