@@ -204,6 +204,7 @@ test('the position screen tells where one is, and what one looks for', async ({ 
 
   sandbox.market.position = undefined;
   await app.button('Xác nhận').click();
+  await app.expectAt(/selectvehicletype1/);
   await app.goTo('/showposition1');
   await expect(address).toHaveValue('');
   await expect(app.screen).not.toContainText('Bà Triệu');

@@ -33,10 +33,11 @@ export function DeliveredOrder({ route, list, income, explained }: Props) {
       ) : (
         <Waybill
           band={
-            <p className="card row">
+            <p className="card row wraps">
               <span className="grow">Trạng thái</span>
-              <Icon icon={checkmarkDoneOutline} color="primary" />
-              <span className="accent">{order?.giaidoan}</span>
+              <span className="accent">
+                <Icon icon={checkmarkDoneOutline} /> {order?.giaidoan}
+              </span>
             </p>
           }
           qrcode={order?.qrcode}
