@@ -50,7 +50,7 @@ export class Sandbox extends State {
       handler(fields, this.market);
       return breakOff(response);
     }
-    if (handler) return send(response, handler(fields, this.market));
+    if (handler) return send(response, travelling(handler(fields, this.market)));
     console.warn(`The sandbox has no ${name}`);
     send(response, { status: 0, message: `Không có ${name}` }, undefined, 404);
   }
@@ -71,10 +71,17 @@ function breakOff(response: ServerResponse): void {
   response.write('{', () => response.destroy());
 }
 
-/** The backend calls null whatever it has nothing of. */
-const jsonOf = (body: object) => JSON.stringify(body, (_, value) => value ?? null);
+/** The names of amounts, whose columns keep a fraction. */
+const AMOUNT = /price|tien$|^(dongia|giagoc|gia_tri_don_hang|muc_gia_km|doanhthu|phi\w+)$/;
+
+/** A reply as it travels. The backend calls null whatever it has nothing of, and so an empty list. */
+const travelling = (reply: object): string =>
+  JSON.stringify(reply, (name, value) => {
+    if (AMOUNT.test(name) && Number(value) > 0) return Number(value).toFixed(2);
+    return Array.isArray(value) && !value.length ? null : (value ?? null);
+  });
 
 function send(response: ServerResponse, body: object | string, type = 'application/json', status = 200): void {
   response.writeHead(status, { 'content-type': `${type}; charset=utf-8`, 'cache-control': 'no-store' });
-  response.end(typeof body === 'string' || body instanceof Uint8Array ? body : jsonOf(body));
+  response.end(typeof body === 'string' || body instanceof Uint8Array ? body : JSON.stringify(body));
 }

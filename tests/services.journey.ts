@@ -49,7 +49,7 @@ test('a repair is booked for the worker’s own time, paid, moved to another day
   await expect(placed(app)).toBeVisible();
   // The worker comes twice.
   const [first, second] = market.orders;
-  const days = daysOf(market, 201).map(({ date }) => date);
+  const days = daysOf(market, 201).map(({ date }) => date?.split('/').reverse().join('-'));
   const booked = { provider: 201, time: '10:00 - 12:00', total: 180_000 };
   expect(market.orders).toMatchObject([
     { ...booked, day: days[2] },

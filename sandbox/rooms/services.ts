@@ -1,11 +1,13 @@
 import type { RescueOrderDetail, ServiceDetail, ServiceOrderDetail } from '../../src/buyer/services/api';
 import type { CreatedOrder } from '../../src/marketplace/orders/created';
 import { Stage } from '../../src/marketplace/orders/records';
+import { shownDate } from '../clock';
 import type { Market } from '../market';
 import { done, type Fields, type Room, refused } from '../protocol';
 import { daysOf, hasLapsed, slotsOf } from '../rules/calendars';
 import { asSent, asSold, isOffered, seen } from '../rules/goods';
 import { tellOfOrder } from '../rules/notices';
+import { dayIn } from '../rules/offers';
 import { addOrder, dueOf, orderById } from '../rules/orders';
 import { buyerWith, nameOf, personOf, whereabouts } from '../rules/people';
 import { type Order, serviceLine } from '../tables/orders';
@@ -32,7 +34,7 @@ const ownOrder = ({ banhang_id, order_id, nguoilienhe }: Fields, market: Market)
 
 const booked = (market: Market, order: Order): ServiceOrderDetail => ({
   ...detail(market, order),
-  ...{ vehicle_name: order.vehicle.name, order_date: order.day, order_time: order.time },
+  ...{ vehicle_name: order.vehicle.name, order_date: shownDate(order.day), order_time: order.time },
   vehicle_icon: market.vehicles.find(({ id }) => id === order.vehicle.type)?.imgicon,
 });
 
@@ -62,7 +64,7 @@ function callRescue(fields: Fields, market: Market): object {
   if (!buyer || !wanted?.is_cuuho || !isOffered(wanted) || fields.thosuachua_id !== String(wanted.nhacungcap_id))
     return refused();
   if (![Address, Fullname, Phone, vehicle_name].every(Boolean) || !Number(lat) || !Number(lng)) return refused();
-  if (fields.totalPrice !== String(wanted.price) || !['1', '2', '3'].includes(fields.paymentMethod ?? '')) {
+  if (Number(fields.totalPrice) !== wanted.price || !['1', '2', '3'].includes(fields.paymentMethod ?? '')) {
     return refused();
   }
   const order = addOrder(market, {
@@ -107,7 +109,7 @@ export const services: Room = {
       const day = daysOf(market, order.provider).find(({ date }) => date === delivery_date)?.value ?? 0;
       const slot = slotsOf(market, order.provider, day).find(({ text }) => text === delivery_time)?.value ?? 0;
       if (hasLapsed(market, order.provider, day, slot)) return refused('Thợ không làm việc vào thời gian này');
-      Object.assign(order, { day: delivery_date, time: delivery_time });
+      Object.assign(order, { day: dayIn(delivery_date), time: delivery_time });
       tellOfOrder(market, order, `được hẹn lại lúc ${dueOf(order)}`);
       return done();
     },

@@ -1,3 +1,4 @@
+import { formatDate } from '../../src/core/format/dates';
 import type { StaffDetail } from '../../src/worker/staff/api';
 import type { Market } from '../market';
 import { done, type Fields, type Room, refused } from '../protocol';
@@ -17,7 +18,7 @@ export const staff: Room = {
       const { name, phone, avatar, about } = worker;
       const detail: StaffDetail = {
         ...{ hoten: name, sdt: phone, image: avatar, service: servicesDone(market, fields.id) },
-        ...(about.birthday && { ngaysinh: about.birthday }),
+        ...(about.birthday && { ngaysinh: formatDate(about.birthday) }),
       };
       return done(detail);
     },

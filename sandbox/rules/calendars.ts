@@ -63,7 +63,7 @@ export function daysOf(market: Market, provider: number | string): CalendarDay[]
       value: idOfDay(date),
       text: `${weekdays[date.getDay()]} ${format(date, 'dd/MM')}`,
       day_value: date.getDay(),
-      ...(shop ? { date_text: format(date, 'dd/MM/yyyy') } : { date: format(date, 'yyyy-MM-dd') }),
+      [shop ? 'date_text' : 'date']: format(date, 'dd/MM/yyyy'),
     }));
 }
 

@@ -1,4 +1,4 @@
-import { parseISO } from 'date-fns';
+import { dateOf } from '../../src/core/format/dates';
 import type { Period } from '../../src/marketplace/marketing/marketers';
 import { shownDate, written } from '../clock';
 import type { Market } from '../market';
@@ -27,8 +27,8 @@ export function itemsIn(
 
 /** Whatever form a day arrives in, it is kept as yyyy-MM-dd. */
 export const dayIn = (text = ''): string | undefined => {
-  const day = parseISO(text);
-  return Number.isNaN(day.getTime()) ? undefined : written(day).slice(0, 10);
+  const day = dateOf(text);
+  return day && written(day).slice(0, 10);
 };
 
 function periodOf({ clock }: Market, first: string, last: string): Period {

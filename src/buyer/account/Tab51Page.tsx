@@ -19,9 +19,6 @@ import { useProfile } from './useProfile';
 
 const genders = { '1': 'Nam', '2': 'Nữ', '3': 'Khác' };
 
-/** The calendar's own form of a day that another screen has stored as "05/03/1990". */
-const isoDay = (text: string | undefined) => written(text).replace(/^(\d\d)\/(\d\d)\/(\d{4})$/, '$3-$2-$1');
-
 /** The account at its shortest: who it is, and what can be changed on the spot. */
 export function Tab51Page() {
   const { entry } = useVisit('/tab51');
@@ -64,7 +61,7 @@ export function Tab51Page() {
               value={genderName(genders, profile.data.gender)}
               onOpen={() => void changeGender(profile.data?.gender ?? '')}
             />
-            <DayField past label="Ngày sinh" value={isoDay(profile.data.ngaysinh)} onPick={changeBirthday} />
+            <DayField past label="Ngày sinh" value={written(profile.data.ngaysinh)} onPick={changeBirthday} />
           </ProfileSection>
         </>
       )}

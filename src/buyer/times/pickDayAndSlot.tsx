@@ -113,14 +113,11 @@ const matching =
   (item: T): boolean =>
     typeof known === 'function' ? known(item) : equals(item.value, known ?? '');
 
-/** A date in another form may be read with day and month exchanged. */
-const readable = (date: string | undefined) => (/^\d{4}-\d\d-\d\d/.test(date ?? '') ? formatDate(date) : undefined);
-
 /** A calendar may reach into the next week, so a weekday alone doesn't make a day today where its date is known. */
 function withToday(days: CalendarDay[], now: Date): CalendarDay[] {
   const today = days.find(
     ({ day_value, date_text, date }) =>
-      equals(day_value, now.getDay()) && [undefined, formatDate(now)].includes(date_text ?? readable(date)),
+      equals(day_value, now.getDay()) && [undefined, formatDate(now)].includes(date_text ?? formatDate(date)),
   );
   return days.map((day) => (day === today ? { ...day, text: TODAY } : day));
 }

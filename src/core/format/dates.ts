@@ -2,11 +2,15 @@ import { addDays, addMinutes, format, isValid, parseISO } from 'date-fns';
 
 export type DateLike = Date | string | number | null | undefined;
 
-/** A day without a time is that day here, not midnight in Greenwich. */
-function dateOf(value: DateLike): Date | undefined {
+/**
+ * A day without a time is that day here, not midnight in Greenwich. People write the day first, and so may the backend;
+ * browsers would take it for the month.
+ */
+export function dateOf(value: DateLike): Date | undefined {
   if (value === null || value === undefined) return undefined;
-  const iso = typeof value === 'string' ? parseISO(value) : new Date(value);
-  const date = isValid(iso) ? iso : new Date(value);
+  const told = typeof value === 'string' ? value.replace(/^(\d\d)[/-](\d\d)[/-](\d{4})/, '$3-$2-$1') : value;
+  const iso = typeof told === 'string' ? parseISO(told) : new Date(told);
+  const date = isValid(iso) ? iso : new Date(told);
   return isValid(date) ? date : undefined;
 }
 

@@ -94,6 +94,7 @@ test.each([
 
 test('dates roll over months and years, and what is no date gives nothing', () => {
   expect(formatDate('2026-12-25 23:30:00')).toBe('25/12/2026');
+  expect(formatDate('02/01/2027')).toBe('02/01/2027');
   expect(GetPlusDay('2028-02-28', 7)).toBe('06-03-2028');
   expect(GetPlusDay('2026-12-25', 7)).toBe('01-01-2027');
   expect(formatDate('sắp tới')).toBeUndefined();

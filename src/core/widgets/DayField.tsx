@@ -1,7 +1,7 @@
 import { IonDatetime } from '@ionic/react';
 import { addYears, format, isValid, parseISO } from 'date-fns';
 import { chevronForward } from 'ionicons/icons';
-import { formatDate, marketTime } from '../format/dates';
+import { dateOf, formatDate, marketTime } from '../format/dates';
 import { openSheet } from '../screen/sheet';
 import { Icon } from './Icon';
 import './widgets.css';
@@ -31,9 +31,9 @@ export function DayField(props: Props) {
     const day = parseISO(picked);
     if (isValid(day)) onPick(format(day, 'yyyy-MM-dd'));
   };
-  const known = parseISO(value);
+  const known = dateOf(value);
   // The calendar circles today, and people take that for chosen. Nobody was born today.
-  const marked = isValid(known) ? known : past ? undefined : marketTime();
+  const marked = known ?? (past ? undefined : marketTime());
   const open = () =>
     openSheet({ label, swipe: false }, () => (
       <IonDatetime

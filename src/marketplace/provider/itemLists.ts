@@ -83,7 +83,7 @@ export async function isItemGone(lists: ItemLists, account: string, id: Count): 
 /** 0 may publish, 2 waits for its review; with any other one the dossier is incomplete. */
 export const loadAccountStatus = async ({ earner, status }: ItemScripts, id: string | null): Promise<number> =>
   Number.parseInt(
-    String(dataOf(await get<{ status: Count }[]>({ func: status, [idFields[earner]]: id }))[0]?.status),
+    String(rowsOf(await get<{ status: Count }[]>({ func: status, [idFields[earner]]: id }))[0]?.status),
     10,
   );
 

@@ -1,6 +1,6 @@
 import { requestUrl } from '~/core/backend/client';
 import { logFailure } from '~/core/backend/http';
-import { accepted, dataOf, equals, Refused } from '~/core/backend/reply';
+import { accepted, dataOf, equals } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import { tryAgain } from '~/core/backend/tryAgain';
 import { forget, store, stored } from '~/core/device/storage';
@@ -26,8 +26,7 @@ export interface BuyerVehicles {
 
 async function loadAccount(nguoilienhe: string): Promise<BuyerVehicles> {
   const data = dataOf(await requestUrl<Partial<BuyerVehicles>>('get-list-your-vehicle.php', 'post', { nguoilienhe }));
-  if (!Array.isArray(data.yourVehicle)) throw new Refused({});
-  return { yourVehicle: data.yourVehicle, hashtag: data.hashtag ?? [] };
+  return { yourVehicle: data.yourVehicle ?? [], hashtag: data.hashtag ?? [] };
 }
 
 /** Holds whose sign-in hasn't joined the vehicles yet: until then, those of the device are nowhere else. */

@@ -67,9 +67,14 @@ export const productLists: ItemLists = {
   ...{ earner: 'seller', list: 'ListProductSeller.php', counts: 'CountProductSeller.php' },
 };
 
+/** Lists that are empty may be left out. */
+const noLists = { variant: [], category: [], service: [], manufacturer: [], model: [], year: [] };
+
 export const loadProduct = orGone(
-  async (product_id: string, sellerID: string) =>
-    dataOf(await requestUrl<SellerProductDetail>('DetailProductSeller.php', 'post', { product_id, sellerID })),
+  async (product_id: string, sellerID: string) => ({
+    ...noLists,
+    ...dataOf(await requestUrl<SellerProductDetail>('DetailProductSeller.php', 'post', { product_id, sellerID })),
+  }),
   (id, account) => isItemGone(productLists, account, id),
 );
 

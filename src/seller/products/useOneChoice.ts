@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { equals } from '~/core/backend/reply';
-import { formatPrice, wholeNumber } from '~/core/format/numbers';
+import { formatPrice, numberOf, wholeNumber } from '~/core/format/numbers';
 import { useOptionLists } from '~/marketplace/editor/useOptionLists';
 import { usePhotos } from '~/marketplace/media/usePhotos';
 import { loadCatalogue, loadPartTypes, type VehicleLevelOption } from '~/marketplace/vehicles/catalogue';
@@ -47,7 +47,7 @@ export function useOneChoice(stored?: ShownProduct) {
   const label = async ({ id }: SellerServiceOption) => {
     try {
       const repair = await loadPartRepair(id);
-      if (repair) setLabels((labels) => ({ ...labels, [id]: labelOf(repair.services_name, repair.price) }));
+      if (repair) setLabels((labels) => ({ ...labels, [id]: labelOf(repair.services_name, numberOf(repair.price)) }));
     } catch (error) {
       logFailure('No name for a repair', error);
     }
@@ -71,7 +71,9 @@ export function useOneChoice(stored?: ShownProduct) {
     },
     vehicle,
     partType: chosenOf(lists.parts, fields.partType),
-    repairLabels: fields.repairs.flatMap(({ id, name, price }) => (stored ? labelOf(name, price) : (labels[id] ?? []))),
+    repairLabels: fields.repairs.flatMap(({ id, name, price }) =>
+      stored ? labelOf(name, numberOf(price)) : (labels[id] ?? []),
+    ),
     chooseRepairs(change: (chosen: SellerServiceOption[]) => SellerServiceOption[]) {
       setFields((now) => ({ ...now, repairs: change(now.repairs) }));
       const added = change(fields.repairs).filter((one) => !fields.repairs.includes(one));

@@ -65,11 +65,19 @@ export const serviceLists: ItemLists = {
   ...{ earner: 'worker', list: 'ListProductRepairworker.php', counts: 'CountProductRepairworker.php' },
 };
 
+/** Lists that are empty may be left out. */
+const noLists = {
+  ...{ imageProduct: [], variant: [], calendar: [] },
+  ...{ service: [], vehicle: [], manufacturer: [], model: [], year: [] },
+};
+
 export const loadService = orGone(
-  async (service_id: string, repairworkerID: string) =>
-    dataOf(
+  async (service_id: string, repairworkerID: string) => ({
+    ...noLists,
+    ...dataOf(
       await requestUrl<WorkerServiceDetail>('DetailProductRepairworker.php', 'post', { service_id, repairworkerID }),
     ),
+  }),
   (id, account) => isItemGone(serviceLists, account, id),
 );
 

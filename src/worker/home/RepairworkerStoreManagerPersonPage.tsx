@@ -1,6 +1,6 @@
 import { buildOutline, pulseOutline, starOutline, timeOutline } from 'ionicons/icons';
 import { useEffect } from 'react';
-import { dataOf, succeeded } from '~/core/backend/reply';
+import { rowsOf, succeeded } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -48,7 +48,7 @@ export default function RepairworkerStoreManagerPersonPage() {
     load: () =>
       inTurn(async () => {
         const reply = await askFor<DoneService[]>('ServiceRepaired.php', 'worker', id);
-        return succeeded(reply) ? dataOf(reply) : [];
+        return succeeded(reply) ? rowsOf(reply) : [];
       }),
   });
   const notices = useRecord({ ...visit, load: () => inTurn(() => loadCount(unread.worker, id), false) });
