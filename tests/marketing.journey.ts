@@ -149,7 +149,7 @@ test('a repair company is told why a code can’t be used, and its advertisement
   await app.goTo('/addnewvoucherservice');
   await app.button('Chọn loại voucher').click();
   await inFront(app, 'Voucher toàn shop').click();
-  await app.screen.getByLabel('Tên chương trình').fill('Bảo dưỡng');
+  await app.screen.getByLabel('Tên chương trình').fill('Giảm 50K');
   await app.screen.getByPlaceholder('Tối đa 5 ký tự').fill('DP50K');
   await pickDay(app, 'Bắt đầu');
   await pickDay(app, 'Kết thúc');
@@ -173,6 +173,10 @@ test('a repair company is told why a code can’t be used, and its advertisement
   await inFront(app, 'Xong').click();
   await app.button('Xác nhận').click();
   await app.answer('Mã giảm giá này đã có. Vui lòng nhập mã khác!');
+  // There is an older one of this name and code: that isn't the new one.
+  sandbox.trouble.set('AddVoucherRepairworker.php', { fail: 500 });
+  await app.button('Xác nhận').click();
+  await app.answer('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!');
   const sent = sandbox.calls.find(({ name }) => name === 'AddVoucherRepairworker.php');
   expect(sent?.fields).toMatchObject({ promotionVoucher: '7.5', minOrderVoucher: '100000' });
 });

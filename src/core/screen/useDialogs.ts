@@ -53,6 +53,8 @@ export async function choose<T>(choice: Choice<T>, ofScreen = false): Promise<T 
       backdropDismiss: backdrop,
       buttons: buttons.map(({ text }, index) => ({ text, role: `choice-${index}` })),
     });
+    // On a slow phone it takes a moment to be made, too.
+    if (ofScreen && hasLeft()) return void alert.remove();
     const { role } = await showOver(alert, ofScreen, until);
     return buttons.find((_, index) => role === `choice-${index}`)?.value;
   } finally {

@@ -1,3 +1,5 @@
+import { formatDate } from '~/core/format/dates';
+
 /** Lists of ids may come back in another order, and keywords without the blanks and the spare commas between them. */
 const inOrder = (text: string) =>
   text
@@ -10,8 +12,9 @@ const inOrder = (text: string) =>
 /** Numbers may travel as text, and with more or fewer decimals. */
 const plainNumber = (text: string) => (Number(text) ? Number(text).toFixed(4) : text);
 
-/** A day that was just picked has a time, too. */
-const plainDay = (text: string) => text.replace(/^(\d{4}-\d\d-\d\d)[T ].*$/, '$1');
+/** A day that was just picked has a time, too, and the backend may write the day first. */
+const plainDay = (text: string) =>
+  /^(\d{4}-\d\d-\d\d|\d\d\/\d\d\/\d{4})([T ]|$)/.test(text) ? formatDate(text) : text;
 
 const plainOf = (facts: object) =>
   Object.entries(facts).map(([name, value]) => {

@@ -12,7 +12,7 @@ import { useFirstTry } from '../editor/useFirstTry';
 import { useSave } from '../editor/useSave';
 import type { Count } from '../notices/count';
 import { ItemsRow } from './ItemsRow';
-import { change, hasOffer, type Marketer } from './marketers';
+import { change, hasOffer, isOnDays, type Marketer } from './marketers';
 import type { Programme } from './programmes';
 import '../editor/editor.css';
 import './marketing.css';
@@ -125,12 +125,7 @@ export function ProgrammeForm({ marketer, list, unit, noItems, stored }: Props) 
   );
 }
 
-/** Its days, in "yyyy-MM-dd", tell a promotion from an older one of its name. The list may write them the other way round. */
-const isAsSent = ({ title, mucthuong, ngaybatdau, ngayhethan }: Programme, sent: ReturnType<typeof termsOf>) =>
-  title === sent.nameProgramme &&
-  wholeNumber(mucthuong) === Number(sent.discountProgramme) &&
-  [ngaybatdau, ngayhethan].every((day, at) => {
-    const wanted = at ? sent.selectedDateEnd : sent.selectedDateStart;
-    const written = day.replace(/\D/g, '-');
-    return written.startsWith(wanted) || written.startsWith(wanted.split('-').reverse().join('-'));
-  });
+const isAsSent = (programme: Programme, sent: ReturnType<typeof termsOf>) =>
+  programme.title === sent.nameProgramme &&
+  wholeNumber(programme.mucthuong) === Number(sent.discountProgramme) &&
+  isOnDays(programme, sent);

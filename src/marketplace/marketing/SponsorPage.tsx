@@ -1,4 +1,4 @@
-import { dataOf } from '~/core/backend/reply';
+import { accepted } from '~/core/backend/reply';
 import { NETWORK } from '~/core/texts';
 import { StoredEditorScreen } from '../editor/EditorScreen';
 import { ask } from './marketers';
@@ -11,7 +11,10 @@ export function SponsorPage({ route, settings }: { route: string; settings: Spon
   return (
     <StoredEditorScreen
       settings={editor}
-      load={async (_, account) => dataOf(await ask<Advertisement>(marketer, 'DetailAdvertisement', account))}
+      // Whoever hasn't advertised yet has no data.
+      load={async (_, account) =>
+        accepted(await ask<Advertisement>(marketer, 'DetailAdvertisement', account)).data ?? {}
+      }
     >
       {(stored) => <SponsorForm settings={settings} stored={stored} />}
     </StoredEditorScreen>

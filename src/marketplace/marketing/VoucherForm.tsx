@@ -104,7 +104,9 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
   const { scope, items, name, code, first, last, type, value, least, codes } = voucher;
   const set = (part: Partial<typeof voucher>) => setVoucher((voucher) => ({ ...voucher, ...part }));
   const types = useRecord({ key: 'types', load: loadDiscountTypes });
-  const typeName = types.data?.find(({ id }) => equals(id, type ?? ''))?.name ?? stored?.detail.name_discount_type;
+  const typeNow = types.data?.find(({ id }) => equals(id, type ?? ''));
+  const typeName = typeNow?.name ?? stored?.detail.name_discount_type;
+  const valueName = typeNow?.description ?? 'Mức khuyến mãi';
   const sent = valueIn(voucher);
 
   /** An older voucher may be good for any order: what is stored and left alone isn't asked for. */
@@ -129,12 +131,9 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
           />
           {type !== undefined && (
             <div className="sheet-field">
-              <ValueField
-                type={type}
-                label={types.data?.find(({ id }) => equals(id, type ?? ''))?.description ?? 'Mức khuyến mãi'}
-                value={value}
-                onType={(value) => set({ value })}
-              />
+              <FormPart label={valueName}>
+                <ValueField type={type} label={valueName} value={value} onType={(value) => set({ value })} />
+              </FormPart>
             </div>
           )}
         </>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { get } from '~/core/backend/client';
 import { uploaded } from '~/core/backend/pictures';
 import { accepted, dataOf, equals, rowsOf, unlessRefused } from '~/core/backend/reply';
+import { formatDate } from '~/core/format/dates';
 import { inDong } from '~/core/format/numbers';
 import { Picture } from '~/core/widgets/Picture';
 import { serviceFallbackImage } from '~/core/widgets/pictures';
@@ -116,6 +117,13 @@ export async function hasOffer<Row>(
   const lists = await Promise.all(periods.map(load));
   return lists.flat().some(isIt);
 }
+
+/** Whether an offer holds on the days that were sent: they tell it from an older one of its name. */
+export const isOnDays = (
+  { ngaybatdau, ngayhethan }: { ngaybatdau: string; ngayhethan: string },
+  { selectedDateStart, selectedDateEnd }: { selectedDateStart: string; selectedDateEnd: string },
+): boolean =>
+  formatDate(ngaybatdau) === formatDate(selectedDateStart) && formatDate(ngayhethan) === formatDate(selectedDateEnd);
 
 export const drawItem = ({ name, price, picture, count }: OwnItem): ReactNode => (
   <span className="row own-item">

@@ -3,7 +3,7 @@ import { equals } from '~/core/backend/reply';
 import { formatPrice, inDong, numberOf } from '~/core/format/numbers';
 import { Icon } from '~/core/widgets/Icon';
 import type { Count } from '../notices/count';
-import { hasOffer, type Marketer } from './marketers';
+import { hasOffer, isOnDays, type Marketer } from './marketers';
 import type { Offer, PeriodListSettings } from './PeriodList';
 
 /** A voucher as its provider keeps it. Numbers may arrive as text. */
@@ -40,11 +40,11 @@ export const formatValue = ({ voucher_discount_type_id, muc_gia_km }: OwnVoucher
 export const hasVoucher = (
   marketer: Marketer,
   id: string | null,
-  { codeVoucher, nameVoucher }: { codeVoucher: string; nameVoucher: string },
+  sent: { codeVoucher: string; nameVoucher: string; selectedDateStart: string; selectedDateEnd: string },
 ) =>
   hasOffer<OwnVoucher>(
     ...([marketer, 'Voucher', id] as const),
-    (one) => one.ma_giam_gia === codeVoucher && one.voucher_name === nameVoucher,
+    (one) => one.ma_giam_gia === sent.codeVoucher && one.voucher_name === sent.nameVoucher && isOnDays(one, sent),
   );
 
 export const voucherList = (
