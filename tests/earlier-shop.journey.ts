@@ -93,6 +93,7 @@ test('what a shop changes in its earlier profile is in the present one, too', as
   await app.expectAt('/sellerinfo1');
   await expect(row('Người đại diện')).toContainText('Trần Thị Minh');
 
+  sandbox.trouble.set('ChangeAvatarShop.php', { lost: true });
   const picker = app.page.waitForEvent('filechooser');
   await app.button('Sửa ảnh đại diện').click();
   await (await picker).setFiles(picture('shop'));

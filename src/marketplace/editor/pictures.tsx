@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { uploaded } from '~/core/backend/pictures';
 import { equals } from '~/core/backend/reply';
-import { sure } from '~/core/backend/sure';
 import { HeldPhotos } from '../media/HeldPhotos';
 import { isVideo, MediaTile } from '../media/MediaTile';
+import { replacePicture } from '../media/useNewPicture';
 import { usePhotos } from '../media/usePhotos';
 import { FormPart } from './FormSection';
 import { AddTile, OnePicture, StoredPicture, useOnePicture } from './onePicture';
@@ -64,10 +64,7 @@ export function usePictures(stored?: StoredPictures) {
     replaceAvatar:
       stored &&
       (async (picture: string) => {
-        await sure<unknown>(
-          () => stored.replaceAvatar(picture),
-          async () => path.current !== undefined && ((await stored.loadAvatar()) ?? '') !== path.current,
-        );
+        await replacePicture(() => stored.replaceAvatar(picture), path.current, stored.loadAvatar);
         path.current = undefined;
         setStoredAvatar(picture);
       }),

@@ -1,9 +1,20 @@
 import { Refused } from '~/core/backend/reply';
+import { sure } from '~/core/backend/sure';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import { choosePhotos, type PhotoSettings } from './choosePhotos';
 
 export const NOT_PICTURE = 'File bạn chọn không đúng định dạng!';
+
+/**
+ * Stores a picture in place of the one at `path`, which is empty where there was none. When no answer came, it was done if
+ * the picture lies elsewhere by now; nobody can tell where the old path isn't known.
+ */
+export const replacePicture = (
+  store: () => Promise<unknown>,
+  path: string | undefined,
+  load: () => Promise<string | undefined>,
+) => sure<unknown>(store, async () => path !== undefined && ((await load()) ?? '') !== path);
 
 interface Options extends Pick<PhotoSettings, 'source' | 'sourceTexts' | 'header'> {
   store: (picture: string) => Promise<unknown>;

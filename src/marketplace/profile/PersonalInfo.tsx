@@ -13,7 +13,7 @@ import { pickDate, type WheelDate, writtenDate } from '~/core/widgets/DateWheel'
 import { Picture } from '~/core/widgets/Picture';
 import { defaultAvatarImage } from '~/core/widgets/pictures';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
-import { useNewPicture } from '../media/useNewPicture';
+import { replacePicture, useNewPicture } from '../media/useNewPicture';
 import { ProfileRow, ProfileSection } from './ProfileRow';
 import { chooseGender, type Genders, genderName, usePersonEdits } from './usePersonEdits';
 
@@ -86,7 +86,12 @@ export function PersonalInfo({ info, end, children }: Props) {
   const changePicture = useNewPicture({
     sourceTexts: { title: 'Thay đổi ảnh đại diện', camera: 'Chụp ảnh từ máy', files: 'Tải ảnh lên' },
     header: 'Thông Báo',
-    store: async (avatar) => accepted(await requestUrl(saves.picture, 'post', { [saves.id]: id, avatar })),
+    store: (avatar) =>
+      replacePicture(
+        async () => accepted(await requestUrl(saves.picture, 'post', { [saves.id]: id, avatar })),
+        person.data && (picture ?? ''),
+        async () => (await load(id)).picture,
+      ),
     stored() {
       void person.reload();
       void dialogs.toast('Cập nhật ảnh thành công.');

@@ -7,7 +7,7 @@ import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { NETWORK, TRY_LATER } from '~/core/texts';
-import { useNewPicture } from '../media/useNewPicture';
+import { replacePicture, useNewPicture } from '../media/useNewPicture';
 import { idFields } from '../provider/earner';
 import { loadOwnProfile } from './ownProfile';
 
@@ -24,8 +24,18 @@ interface Options {
   pictureStored: () => unknown;
 }
 
+/** Where a profile has its picture. */
+const pictureIn = (profile: { files?: string; image?: string }): string => profile.files ?? profile.image ?? '';
+
 /** What a shop or repair worker keeps about itself, asked for at each visit, and the way to another picture. */
-export function useOwnProfile<Profile>({ route, earner, avatar, signIn, heading, pictureStored }: Options) {
+export function useOwnProfile<Profile extends object>({
+  route,
+  earner,
+  avatar,
+  signIn,
+  heading,
+  pictureStored,
+}: Options) {
   const { entry } = useVisit(route);
   const id = useSignedInId(earner);
   const dialogs = useDialogs();
@@ -40,7 +50,12 @@ export function useOwnProfile<Profile>({ route, earner, avatar, signIn, heading,
   const changePicture = useNewPicture({
     source: 'files',
     header: heading,
-    store: async (picture) => accepted(await requestUrl(avatar, 'post', { [idFields[earner]]: id, avatar: picture })),
+    store: (picture) =>
+      replacePicture(
+        async () => accepted(await requestUrl(avatar, 'post', { [idFields[earner]]: id, avatar: picture })),
+        profile.data && pictureIn(profile.data),
+        async () => pictureIn(await load(id)),
+      ),
     stored() {
       void profile.reload();
       void pictureStored();
