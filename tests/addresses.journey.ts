@@ -130,6 +130,20 @@ test('an address that doesn’t load isn’t saved over, and one whose answer is
   await expect(app.screen.getByText('Lê Minh')).toHaveCount(1);
   expect(market.addresses.filter(({ fullname }) => fullname === 'Lê Minh')).toHaveLength(1);
 
+  // The same place of another kind, of which nobody can tell at first whether it was saved.
+  await app.button('Thêm địa chỉ').click();
+  await pick(app, 'Chọn loại địa chỉ', 'Văn phòng');
+  await field(app, 'Họ tên người nhận').fill('Lê Minh');
+  await field(app, 'Số điện thoại').fill('0901234567');
+  trouble.set('delivery-address-map.php', { lost: true });
+  trouble.set('gdeliveryadresslist', { fail: 500 });
+  await app.button('Hoàn thành').click();
+  await app.answer('Lưu thất bại. Vui lòng thử lại sau!');
+  await app.button('Hoàn thành').click();
+  await app.expectAt('/listplacetab5');
+  await expect(app.screen.getByText('Lê Minh')).toHaveCount(2);
+  expect(market.addresses.filter(({ fullname }) => fullname === 'Lê Minh')).toHaveLength(2);
+
   // Who has gone back before it is saved sees it all the same.
   await pick(app, /Nhà bà Sáu/, 'Chỉnh sửa');
   await field(app, 'Họ tên người nhận').fill('Trần Thị Sáu');

@@ -100,13 +100,16 @@ export const addAddress = (nguoilienhe: string | null, address: SentAddress): Pr
   sure<DeliveryAddress['id']>(
     async () => (await send({ method: 'add', nguoilienhe }, address)) ?? '',
     async () => {
-      const id = (await loadAddressList(nguoilienhe ?? '')).find(
+      const alike = (await loadAddressList(nguoilienhe ?? '')).filter(
         ({ full_address, fullname, phone }) =>
           full_address === address.address && fullname === address.fullname && equals(phone, address.phoneNumber),
-      )?.id;
-      if (id === undefined) return false;
-      // Which one is the default is up to the backend, too.
-      const stored = { ...storedFacts(await loadAddressToEdit(id)), status: address.status };
-      return saysSame(stored, address) && id;
+      );
+      for (const { id } of alike) {
+        // Which one is the default is up to the backend, too.
+        const stored = { ...storedFacts(await loadAddressToEdit(id)), status: address.status };
+        if (saysSame(stored, address)) return id;
+      }
+      return false;
     },
+    JSON.stringify(address),
   );
