@@ -213,11 +213,19 @@ test('without a position nothing is asked, without a vehicle one is chosen first
   const finished = vehicleNamed('Kia Morning 2020');
   await app.goTo('/vehicleservice', { SaveFinish: true, service_arr: finished, linknavigate: 'addnewvehiclestep5' });
   await expect(app.screen.getByText('Morning 2020')).toBeVisible();
-  await expect(app.screen.getByText('Chưa có dữ liệu')).toBeVisible();
+  await expect(app.button('Thử lại')).toBeVisible();
   expect(feedCalls(sandbox)).toBe(0);
   expect(await app.page.evaluate(() => JSON.parse(localStorage.getItem('YourVehicles') ?? ''))).toHaveLength(1);
 
   await option(app, 'Giá').click();
+  await expect(tiles(app)).toHaveCount(9);
+
+  // Whoever doesn't tell where they are can shop all the same.
+  await app.goTo('/listproductsbysearch', { VehicleDefaultArr: finished, hashtagKey: 'Lốp', is_product: 1 });
+  await expect(app.screen).toContainText('Không xác định được vị trí! Vui lòng bật định vị rồi thử lại!');
+  await app.button('Thử lại').click();
+  await expect(tiles(app).first()).toContainText('lốp');
+  await app.goTo('/vehicleservice', { linknavigate: 'addnewvehiclestep5' });
   await expect(tiles(app)).toHaveCount(9);
   await app.button('Quay lại').click();
   await app.expectAt('/addnewvehiclestep5');

@@ -2,6 +2,7 @@ import type { PagedList } from '~/core/screen/usePagedList';
 import { PagedRows } from '~/core/widgets/PagedRows';
 import type { ProductCard, ServiceCard } from '~/marketplace/items/records';
 import { ProductTile, ServiceTile, WaitingTiles } from '~/marketplace/items/tiles';
+import { NoPosition, NoPositionNotice } from '../whereabouts';
 
 interface Props {
   list: PagedList<ProductCard | ServiceCard>;
@@ -12,17 +13,20 @@ interface Props {
 export const isProduct = (item: ProductCard | ServiceCard): item is ProductCard => 'title' in item;
 
 /** Products or services, three to a row; scrolling brings more. */
-export const GoodsGrid = ({ list, onOpen }: Props) => (
-  <PagedRows list={list} waiting={<WaitingTiles />}>
-    <div className="tiles" aria-busy={list.loading}>
-      {/* By place: the list only grows, and the backend may send an item twice. */}
-      {list.items.map((item, index) =>
-        isProduct(item) ? (
-          <ProductTile key={index} item={item} onOpen={onOpen} reducedUnit="đ" />
-        ) : (
-          <ServiceTile key={index} item={item} onOpen={onOpen} />
-        ),
-      )}
-    </div>
-  </PagedRows>
-);
+export function GoodsGrid({ list, onOpen }: Props) {
+  if (list.missing && list.error instanceof NoPosition) return <NoPositionNotice />;
+  return (
+    <PagedRows list={list} waiting={<WaitingTiles />}>
+      <div className="tiles" aria-busy={list.loading}>
+        {/* By place: the list only grows, and the backend may send an item twice. */}
+        {list.items.map((item, index) =>
+          isProduct(item) ? (
+            <ProductTile key={index} item={item} onOpen={onOpen} reducedUnit="đ" />
+          ) : (
+            <ServiceTile key={index} item={item} onOpen={onOpen} />
+          ),
+        )}
+      </div>
+    </PagedRows>
+  );
+}

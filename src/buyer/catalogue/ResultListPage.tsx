@@ -1,6 +1,5 @@
 import { useCallback, useEffect } from 'react';
 import { Refused } from '~/core/backend/reply';
-import { recentPosition } from '~/core/device/position';
 import { useVisit } from '~/core/screen/frame';
 import { keepPlace, link, type RouteState } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -13,6 +12,7 @@ import type { ProductCard, ServiceCard } from '~/marketplace/items/records';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
 import { openProduct, openService } from '../openItem';
+import { buyerPosition, NoPosition } from '../whereabouts';
 import { nearby } from './api';
 import { DemonstrationServices } from './DemonstrationServices';
 import { GoodsGrid, isProduct } from './GoodsGrid';
@@ -44,11 +44,13 @@ function ResultListPage({ list }: { list: ResultList }) {
   const context: ListContext = start[list.context];
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
-  const position = usePosition(entry, recentPosition);
+  const position = usePosition(entry, buyerPosition);
   const cart = useCartCount(personal ? entry : 0);
   const lacksBuyer = personal && !buyer;
 
-  const tell = (error: unknown) => void dialogs.message(...list.tell(error));
+  const tell = (error: unknown) => {
+    if (!(error instanceof NoPosition)) void dialogs.message(...list.tell(error));
+  };
   const ask = nearby(position, async (wanted) => {
     const what = list.what(context, buyer);
     return what ? list.goods(context)(what, wanted) : { items: [], total: 0 };

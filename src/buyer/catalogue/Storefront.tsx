@@ -2,7 +2,6 @@ import { IonSegment, IonSegmentButton } from '@ionic/react';
 import { useCallback, useEffect, useState } from 'react';
 import { shopPicture } from '~/core/backend/pictures';
 import { equals } from '~/core/backend/reply';
-import { recentPosition } from '~/core/device/position';
 import { keepPlace, link, type RouteState } from '~/core/screen/navigation';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { usePagedList } from '~/core/screen/usePagedList';
@@ -15,6 +14,7 @@ import type { ProductCard, ServiceCard } from '~/marketplace/items/records';
 import { loadAllHashtags, type TypedHashtag } from '../home/api';
 import { HashtagSearch } from '../home/HashtagSearch';
 import { openProduct, openService } from '../openItem';
+import { buyerPosition, NoPosition } from '../whereabouts';
 import { type LoadGoods, loadShopPage, loadShopProducts, loadShopServices, nearby } from './api';
 import { GoodsGrid, isProduct } from './GoodsGrid';
 import { ShopInfo } from './ShopInfo';
@@ -38,7 +38,7 @@ interface Props {
 /** One shop's page from the moment it is opened; each new start draws it anew. */
 export function Storefront({ shopID, is_product, focused, segment, onSegment, state }: Props) {
   const dialogs = useDialogs();
-  const position = usePosition(1, recentPosition);
+  const position = usePosition(1, buyerPosition);
   const hashtags = useRecord({ key: 'all', load: loadAllHashtags });
   const shop = useRecord({
     key: shopID ?? null,
@@ -136,6 +136,8 @@ function useOffer(
     size: 9,
     covered: searched !== undefined,
     load: nearby(position, (wanted) => load({ ShopID: shopID, is_product, hashkey }, wanted)),
-    failed: () => void dialogs.message(NETWORK, 'Thông Báo'),
+    failed(error) {
+      if (!(error instanceof NoPosition)) void dialogs.message(NETWORK, 'Thông Báo');
+    },
   });
 }

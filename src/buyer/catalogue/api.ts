@@ -3,6 +3,7 @@ import { accepted, dataOf } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import type { Page } from '~/core/screen/usePagedList';
 import type { ProductCard, ServiceCard } from '~/marketplace/items/records';
+import { NoPosition } from '../whereabouts';
 
 /** The page that is asked for, and the place from which the backend tells how far away things are. */
 export type Wanted = { limit: number; offset: number } & Position;
@@ -31,12 +32,13 @@ export const loadShopServices = paged<ServiceCard>('get-All-Services-shop.php', 
 export const loadFavourites = paged<ProductCard>('list-products-favourite.php');
 export const loadUsedProducts = paged<ProductCard>('list-products-used-item.php');
 
-/** Pages of a list that tells how far away things are. While nobody knows where the device is, nothing is asked. */
+/** Pages of a list that tells how far away things are. Fails while nobody knows where the device is. */
 export const nearby =
   <Item>(position: () => Promise<Position | undefined>, ask: (wanted: Wanted) => Promise<Page<Item>>) =>
-  async (page: { limit: number; offset: number }): Promise<Page<Item> | undefined> => {
+  async (page: { limit: number; offset: number }): Promise<Page<Item>> => {
     const here = await position();
-    return here && ask({ ...page, ...here });
+    if (!here) throw new NoPosition();
+    return ask({ ...page, ...here });
   };
 
 /** Comes whole, not in pages. */

@@ -1,6 +1,6 @@
 import { IonSegment, IonSegmentButton } from '@ionic/react';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { type Position, recentPosition } from '~/core/device/position';
+import type { Position } from '~/core/device/position';
 import { useShown, type Visit } from '~/core/screen/frame';
 import { keepPlace, open, replace } from '~/core/screen/navigation';
 import { signedInId } from '~/core/screen/session';
@@ -24,6 +24,7 @@ import {
   type Vehicle,
   vehicleTitle,
 } from '~/marketplace/vehicles/vehicles';
+import { buyerPosition, NoPositionNotice } from '../whereabouts';
 import type { FeedFilter, FeedQuery, FeedSort } from './api';
 import { Feed } from './Feed';
 import { FeedOptions } from './FeedOptions';
@@ -77,7 +78,7 @@ export function HomeFeeds({ home, start, kept }: Props) {
     }
     if (!activeVehicle()) return void replace('/selectvehicletype1');
     let left = false;
-    recentPosition()
+    buyerPosition()
       .then((position) => {
         kept.position = position;
         if (!left) reloadHomeFeeds();
@@ -153,7 +154,7 @@ export function HomeFeeds({ home, start, kept }: Props) {
         segmentsOf(home).map((each) => (
           <Feed key={each} home={home} segment={each} query={query} shown={each === segment} />
         ))}
-      {!query.revision && (locating ? <WaitingTiles /> : <EmptyDataNotice />)}
+      {!query.revision && (locating ? <WaitingTiles /> : entry ? <NoPositionNotice /> : <EmptyDataNotice />)}
     </div>
   );
 }

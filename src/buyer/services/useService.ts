@@ -10,13 +10,10 @@ import { useVisitState } from '~/core/screen/useVisitState';
 import { NETWORK } from '~/core/texts';
 import { logView } from '../detail/api';
 import { useNews } from '../detail/useNews';
+import { NOWHERE, NoPosition, SWITCH_ON } from '../whereabouts';
 import { loadService, type ServiceDetail } from './api';
 
-const NOWHERE = 'Không xác định được vị trí!';
 export const NO_SERVICE = 'Không tìm thấy dịch vụ';
-const SWITCH_ON = 'Vui lòng bật định vị rồi thử lại!';
-
-class NoPosition extends Error {}
 
 /** The device's position, read once for each entry. Fails where the device doesn't tell, however long it searches. */
 export function useDevicePosition(entry: number): () => Promise<Position> {

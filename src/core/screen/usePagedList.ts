@@ -40,6 +40,8 @@ export interface PagedList<T> {
   loading: boolean;
   /** Not even a first page could be had. */
   missing: boolean;
+  /** What the newest first page failed with. */
+  error: unknown;
   /** True when there may be a further page. */
   more: boolean;
   loadMore: () => Promise<void>;
@@ -106,13 +108,14 @@ export function usePagedList<T>({ revision = 0, load, ...options }: Options<T>):
   }, []);
   useEffect(() => () => paging.current?.(), []);
 
-  const { data, loading, missing, reload } = list;
+  const { data, loading, missing, error, reload } = list;
   return {
     items: data?.items ?? [],
     total: data?.total ?? 0,
     more: data?.next !== undefined,
     loading,
     missing,
+    error,
     loadMore,
     reload,
   };
