@@ -56,6 +56,18 @@ test('a new buyer names a vehicle and needs, and shops for them', async ({ app, 
   expect(await storedKey(app, 'hashtag_nguoilienhe')).toMatchObject([{ name: 'Vá lốp' }, { name: 'Ắc quy' }]);
 });
 
+test('who adds a first vehicle sees what there is for it', async ({ app, sandbox }) => {
+  await app.open('/selectvehicletype1', signedIn('buyer', 13));
+  await choose(app, 'Tiếp tục', 'Danh mục', 'Thêm phương tiện', 'Xe máy', 'Honda', 'Vision', '2020', 'Hoàn thành');
+  await app.expectAt('/tab2');
+  await choose(app, 'Dây curoa, xích');
+  await app.expectAt('/listproductsbycategory');
+  await app.goTo('/vehicleservice');
+  await expect(app.screen.locator('summary')).toHaveText('Vision 2020');
+  const garage = sandbox.market.garage.filter(({ buyer }) => buyer === 13);
+  expect(garage.map(({ vehicle }) => [names(vehicle), vehicle[0]?.role])).toEqual([['Xe máy Honda Vision 2020', 1]]);
+});
+
 test('a vehicle that was left before going on waits in the list, and the needs stay', async ({ app }) => {
   const car = vehicleNamed('Toyota Vios 2021', 1, '75A-123.45');
   const needs = [{ id: 7002, name: 'Ắc quy' }];
@@ -173,7 +185,7 @@ test('the menu of vehicles leads down level by level, and keeps a way only when 
   await app.expectAt('/vehicleservice');
   await app.goTo('/selectothervehicle1');
   await expect(app.button('Ô tô')).toHaveCount(0);
-  await app.screen.getByPlaceholder('Tên loại xe cần tìm').fill('TÀU');
+  await app.screen.getByPlaceholder('Tên loại xe cần tìm').fill('TAU');
   await expect(app.button('Rơ moóc')).toHaveCount(0);
   await choose(app, 'Tàu thuyền');
   await app.expectAt('/selectvehicle?level=2');

@@ -16,6 +16,7 @@ import { CategoryGrid, type CategoryTile } from '../CategoryGrid';
 import { useCartCount, useNoticeCount } from '../counts';
 import { loadHashtagsOfType, loadVehicleCategories, type TypedHashtag } from './api';
 import { HashtagSearch } from './HashtagSearch';
+import { buyerHome } from './settings';
 import { VehiclePanel } from './VehiclePanel';
 import './home.css';
 
@@ -36,7 +37,7 @@ export function Tab2Page() {
   const cart = useCartCount(entry);
   const notices = useNoticeCount(entry);
   const [segment, setSegment] = useKeptState('/tab2', 'productList');
-  const [vehicles, setVehicles] = useState<Vehicle[]>([]);
+  const [vehicles, setVehicles] = useState(storedVehicles);
   const [chosen, setChosen] = useState(nothing);
   const products = useRecord({
     key: entry ? 'products' : null,
@@ -70,7 +71,7 @@ export function Tab2Page() {
     // The result lists bring back the vehicle for which they were opened: for this visit, not for every way back to it.
     const { vehicleKey } = state;
     if (vehicleKey !== undefined) keepPlace('/tab2');
-    const key = vehicleKey === undefined ? stored.findIndex(isActive) : Number(vehicleKey);
+    const key = vehicleKey === undefined ? Math.max(stored.findIndex(isActive), 0) : Number(vehicleKey);
     if (stored.length) choose(key, stored[key]);
     else setChosen(nothing);
   }, [entry]);
@@ -119,10 +120,13 @@ export function Tab2Page() {
       footer={<BuyerTabBar here="/tab2" notices={notices.count} />}
     >
       <VehiclePanel
-        label={vehicleTitle(chosen.vehicle)}
+        label={vehicleTitle(chosen.vehicle) || buyerHome.noVehicle}
         vehicles={vehicles}
         chosen={chosen.key}
         onChoose={(key) => choose(key, vehicles[key])}
+        // Without a vehicle there are no categories, and nothing else to do here.
+        open={!vehicles.length}
+        onAdd={vehicles.length ? undefined : () => open('/addnewvehiclestep1', { linkback: 'tab2' })}
       />
       {sections.map(({ value, label, ...section }) => (
         <section key={value} className="category-section" aria-label={label} hidden={segment !== value}>

@@ -7,6 +7,7 @@ import { useWork } from '~/core/screen/useWork';
 import { NETWORK_CALM } from '~/core/texts';
 import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
+import { activateFirst } from '~/marketplace/vehicles/api';
 import {
   isAmong,
   isShip,
@@ -41,6 +42,7 @@ export function AddNewVehicleStep5Page() {
       const isHeld =
         result === 'added' ? held.some((one) => sameVehicle(one, mine) && plateOf(one) === plate) : isAmong(held, mine);
       if (!isHeld) storeVehicles([...held, mine]);
+      await activateFirst(buyer, mine);
       wizard.finish();
     } catch (error) {
       wizard.tell(error instanceof Refused ? NOT_ADDED : NETWORK_CALM);

@@ -129,5 +129,16 @@ export async function activateOfBuyer(
   return vehicles;
 }
 
+/** Whoever adds the first vehicle wants goods for it. Where the account has an active one, that stays. */
+export async function activateFirst(nguoilienhe: string, vehicle: Vehicle): Promise<void> {
+  if (activeOf(storedVehicles())) return;
+  try {
+    const { yourVehicle } = await loadBuyerVehicles(nguoilienhe);
+    if (!activeOf(yourVehicle)) storeBackendVehicles(await activateOfBuyer(nguoilienhe, vehicle));
+  } catch (error) {
+    logFailure('The first vehicle waits to be chosen', error);
+  }
+}
+
 /** Said when the chosen one isn't in the list that came back: it may be gone, or have another plate. */
 export const LIST_CHANGED = 'Danh sách phương tiện của bạn đã thay đổi. Vui lòng chọn lại!';
