@@ -1,5 +1,6 @@
 import { useIonViewDidEnter } from '@ionic/react';
 import { useEffect, useRef, useState } from 'react';
+import { plain } from '~/core/format/search';
 import { SearchField } from '~/core/widgets/SearchField';
 
 interface Props<T> {
@@ -15,10 +16,6 @@ interface Props<T> {
   /** Called when the user empties the field. */
   onClear?: () => void;
 }
-
-/** "Lốp xe" is found by "lop", as people type on a phone. */
-const plain = (text: string) =>
-  text.normalize('NFD').replace(/\p{M}/gu, '').replaceAll('đ', 'd').replaceAll('Đ', 'd').toLowerCase().trim();
 
 const MOST = 12;
 

@@ -1,6 +1,7 @@
 import { checkmark, chevronForward } from 'ionicons/icons';
 import type { ReactNode } from 'react';
 import { equals } from '~/core/backend/reply';
+import { plain } from '~/core/format/search';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { Icon } from '~/core/widgets/Icon';
 import { SearchField } from '~/core/widgets/SearchField';
@@ -24,7 +25,8 @@ interface Props {
 /** One level of the vehicle catalogue, to search in and to choose from. */
 export function CatalogueChoice({ entry, hint, nodes, first, chosen, onChoose, children }: Props) {
   const [text, setText] = useVisitState(entry, '');
-  const found = nodes.filter(({ name = '' }) => name.toLowerCase().includes(text.toLowerCase()));
+  const wanted = plain(text);
+  const found = nodes.filter(({ name = '' }) => plain(name).includes(wanted));
   const options = first && nodes.length ? [first, ...found] : found;
   const markOf = ({ id }: VehicleCatalogueNode) => {
     if (chosen === undefined) return <Icon icon={chevronForward} className="muted" />;
@@ -52,6 +54,7 @@ export function CatalogueChoice({ entry, hint, nodes, first, chosen, onChoose, c
           ))}
         </div>
       )}
+      {nodes.length > 0 && !found.length && <p className="muted empty-notice">Không tìm thấy kết quả phù hợp</p>}
     </>
   );
 }

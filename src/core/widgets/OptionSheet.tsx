@@ -1,6 +1,7 @@
 import { IonCheckbox, IonRadio, IonRadioGroup } from '@ionic/react';
 import { type ReactNode, useRef, useState } from 'react';
 import { equals } from '../backend/reply';
+import { plain } from '../format/search';
 import { holdHeight, Sheet } from '../screen/sheet';
 import { RetryNotice } from './RetryNotice';
 import { SearchField } from './SearchField';
@@ -34,10 +35,10 @@ export function OptionSheet(props: SheetProps) {
   const own = useState('');
   const [text, setText] = searched ?? own;
   const field = useRef<HTMLInputElement>(null);
-  const wanted = filters ? text.trim().toLowerCase() : '';
+  const wanted = filters ? plain(text) : '';
   const looked: boolean[] = [];
   const options = children((name = '') => {
-    const fits = name.toLowerCase().includes(wanted);
+    const fits = plain(name).includes(wanted);
     looked.push(fits);
     return fits;
   });
