@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { useVisit } from '~/core/screen/frame';
 import { keepPlace, link, open } from '~/core/screen/navigation';
@@ -29,7 +29,7 @@ const ROUTE = '/tab41';
 
 /** The buyer's orders, sorted by how far they have come. */
 export function Tab41Page() {
-  const { entry, query } = useVisit(ROUTE);
+  const { entry, start, query } = useVisit(ROUTE);
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
   const work = useWork();
@@ -37,7 +37,8 @@ export function Tab41Page() {
   const cart = useCartCount(entry);
   const [tab, setTab] = useVisitState(entry, tabNamed(query.tab));
   const lists = useOrderLists({
-    key: `${buyer} ${entry}`,
+    // Whoever comes back from an order finds the place that they left.
+    key: `${buyer} ${start}`,
     load: (tab) => loadOrders(tab, buyer),
     failed: () => void dialogs.message(NETWORK_SHORT, 'Thông Báo'),
   });
@@ -71,8 +72,9 @@ export function Tab41Page() {
     void load(tab);
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it lasts as long as a visit
-  const reordered: Reordered = useMemo(() => new Map(), [entry]);
+  const [reordered] = useState<Reordered>(() => new Map());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was in the cart may be gone at the next visit
+  useEffect(() => reordered.clear(), [entry]);
   const countCart = cart.reload;
   const actions = useMemo(
     () =>

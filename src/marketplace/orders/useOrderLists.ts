@@ -9,7 +9,7 @@ interface Answer<Row> {
 }
 
 interface Options<Row> {
-  /** Whose orders these are, and of which visit where a visit begins with empty lists. Another key empties them. */
+  /** Whose orders these are, and of which visit where a new one begins with empty lists. Another key empties them. */
   key: string;
   load: (tab: OrderTab) => Promise<Answer<Row>>;
   failed: (error: unknown) => void;
