@@ -106,16 +106,21 @@ test('a new product whose answer is lost is stored once, with all its pictures',
   await field(app, 'Giá bán').pressSequentially('95000');
   await field(app, 'Số lượng').fill('1200');
 
+  // It never arrives, and what another phone adds meanwhile isn't taken for it.
+  sandbox.trouble.set('AddProductSeller.php', { fail: 500 });
+  await app.button('Xác nhận').click();
+  await app.answer('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!');
+  products.push({ ...structuredClone(products[0] as (typeof products)[0]), id: 99_999, nhacungcap_id: 101 });
   sandbox.trouble.set('AddProductSeller.php', { late: 1000 });
   await app.button('Xác nhận').click();
   await app.answer('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!');
   await expect(field(app, 'Giá bán')).toHaveValue('95.000');
-  await expect.poll(() => products.length).toBe(before + 1);
+  await expect.poll(() => products.length).toBe(before + 2);
   await field(app, 'Giá bán').fill('99000');
   await app.button('Xác nhận').click();
   await app.answer('Thông tin gửi lần đầu đã được lưu');
   await app.expectAt('/sellerlistproduct');
-  expect(products).toHaveLength(before + 1);
+  expect(products).toHaveLength(before + 2);
   expect(products[0]).toMatchObject({ price: 95_000, amount: 1200, Files: { length: 10 } });
 });
 

@@ -14,13 +14,14 @@ vi.mock('../provider/itemLists', () => ({
     if (refuses) throw new Refused({});
     return stock.length;
   },
+  mayHaveItem: async (_lists: object, _account: string, name: string) => stock.includes(name),
 }));
 
 test('what was sent unheard is found when it has come, and not taken for what another form has added since', async () => {
   const lists = { earner: 'seller', list: 'ListProductSeller.php', counts: 'CountProductSeller.php' } as const;
-  const add = async ({ name, heard }: { name: string; heard: boolean }) => {
+  const add = async ({ nameProduct, heard }: { nameProduct: string; heard: boolean }) => {
     if (!heard) throw new Error('No answer');
-    stock.push(name);
+    stock.push(nameProduct);
   };
   const forms: ReturnType<typeof useAdding<Parameters<typeof add>[0]>>[] = [];
   const Forms = () => {
@@ -30,16 +31,19 @@ test('what was sent unheard is found when it has come, and not taken for what an
   };
   act(() => createRoot(document.createElement('div')).render(<Forms />));
 
-  const unheard = forms[0]?.(() => ({ name: 'Bugi', heard: false }));
+  const unheard = forms[0]?.(() => ({ nameProduct: 'Bugi', heard: false }));
   await expect(unheard?.send()).rejects.toThrow('No answer');
-  await forms[1]?.(() => ({ name: 'Lốp', heard: true })).send();
+  await forms[1]?.(() => ({ nameProduct: 'Lốp', heard: true })).send();
+  expect(await unheard?.made()).toBe(false);
+  // Nor for what another phone has.
+  stock.push('Má phanh');
   expect(await unheard?.made()).toBe(false);
   stock.push('Bugi');
   expect(await unheard?.made()).toBe(true);
 
   // Where nobody says how many there were, those that there are now prove nothing.
   refuses = true;
-  const uncounted = forms[1]?.(() => ({ name: 'Nhớt', heard: false }));
+  const uncounted = forms[1]?.(() => ({ nameProduct: 'Nhớt', heard: false }));
   await expect(uncounted?.send()).rejects.toThrow('No answer');
   refuses = false;
   expect(await uncounted?.made()).toBe(false);

@@ -11,6 +11,9 @@ export type ProductListTab = 'stockProduct' | 'outstockProduct' | 'violateProduc
 /** What every product and every service of such a list has. Numbers may arrive as text. */
 export interface ListedItem {
   id: Count;
+  /** A product's title, a service's name. */
+  title?: string;
+  name?: string;
   price: Count;
   daban?: Count;
   luotxem?: Count;
@@ -66,18 +69,30 @@ export const countItems = async (...lists: Parameters<typeof loadItemCounts>): P
 
 const tabs: ProductListTab[] = ['stockProduct', 'outstockProduct', 'violateProduct', 'hideProduct'];
 
-/** Whether an item is gone: the lists have all that are counted, but not this one. Some refuse a list that is empty. */
-export async function isItemGone(lists: ItemLists, account: string, id: Count): Promise<boolean> {
+/** What all of them have. Some refuse a list that is empty. */
+async function allItems({ earner, list }: ItemLists, account: string): Promise<ListedItem[]> {
   const ask = async (nametab: ProductListTab) =>
-    rowsOf(
-      await askFor<ListedItem[]>(lists.list, lists.earner, account, { nametab, categoryProductFilter: 0, type: 0 }),
-    );
-  const [counted, ...found] = await Promise.all([
-    countItems(lists, account),
-    ...tabs.map((tab) => unlessRefused(ask(tab), [])),
-  ]);
-  const items = found.flat();
+    rowsOf(await askFor<ListedItem[]>(list, earner, account, { nametab, categoryProductFilter: 0, type: 0 }));
+  return (await Promise.all(tabs.map((tab) => unlessRefused(ask(tab), [])))).flat();
+}
+
+/** Whether an item is gone: the lists have all that are counted, but not this one. */
+export async function isItemGone(lists: ItemLists, account: string, id: Count): Promise<boolean> {
+  const [counted, items] = await Promise.all([countItems(lists, account), allItems(lists, account)]);
   return items.length === counted && !items.some((item) => equals(item.id, id));
+}
+
+/** The letters and digits alone: the rest of a name may come back in another form. */
+const plain = (name = ''): string =>
+  name
+    .normalize()
+    .replace(/&#?\w+;|[^\p{L}\p{N}]/gu, '')
+    .toLowerCase();
+
+/** Whether the lists may have an item of that name: true, too, where they lack some that are counted. */
+export async function mayHaveItem(lists: ItemLists, account: string, name: string | undefined): Promise<boolean> {
+  const [counted, items] = await Promise.all([countItems(lists, account), allItems(lists, account)]);
+  return items.length < counted || items.some((item) => plain(item.title ?? item.name) === plain(name));
 }
 
 /** 0 may publish, 2 waits for its review; with any other one the dossier is incomplete. */
