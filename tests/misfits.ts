@@ -1,6 +1,6 @@
 /**
  * Runs in the page: what of the dialog, sheet or screen in front sticks out, is torn apart, lies under the phone's own
- * bars or is too small for a thumb.
+ * bars, is too small for a thumb or means nothing to anybody.
  */
 export function misfits(): string[] {
   const found: string[] = [];
@@ -47,6 +47,8 @@ export function misfits(): string[] {
   for (let text = texts.nextNode(); text; text = texts.nextNode()) {
     const { parentElement: parent, textContent } = text;
     if (!parent || !textContent?.trim() || !visible(parent)) continue;
+    if (/\b(NaN|undefined|null)\b|\[object /.test(textContent))
+      tell('tells what only machines say', parent, textContent);
     const range = document.createRange();
     range.selectNodeContents(text);
     const place = range.getBoundingClientRect();
