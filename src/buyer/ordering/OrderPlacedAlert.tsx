@@ -38,7 +38,7 @@ function OrderPlacedAlert({ details, shown, close }: Props) {
   useEffect(shown, [shown]);
   return (
     <>
-      <div className="order-placed">
+      <div className="sheet-body order-placed">
         <p className="strong">
           Đơn hàng của bạn đã
           <br />
