@@ -34,6 +34,28 @@ test('an order that nobody answers is found among the buyer’s orders, though t
   expect(requests(sandbox)).toBe(2);
 });
 
+test('an order is found though the network fails wherever it is looked for, and isn’t taken for an earlier one', async ({
+  app,
+  sandbox,
+}) => {
+  const { market, trouble } = sandbox;
+  const before = market.orders.length;
+  await app.open('/cart1', buyersDevice);
+  await checkOut(app);
+  trouble.set('List-Order-Pending.php', { fail: 500, times: 1000 });
+  trouble.set('CheckOut_Cart.php', { lost: true });
+  await order(app);
+  await app.answer(NOT_PLACED);
+  trouble.set('cart_info.php', { fail: 500, times: 1000 });
+  trouble.delete('List-Order-Pending.php');
+  const again = app.page.waitForRequest(/CheckOut_Cart/);
+  await order(app);
+  await again;
+  trouble.clear();
+  await expect(placed(app)).toBeVisible();
+  expect(market.orders).toHaveLength(before + 3);
+});
+
 test('an order that the backend makes late is told with where it goes, and doesn’t pass for one to another address', async ({
   app,
   sandbox,

@@ -33,15 +33,15 @@ test.each([
   ['a time that the backend writes otherwise', {}, [], [{ ...parts, ngdk: 'sáng nay' }, repair], [401, 402]],
   ['nothing yet while it is in the cart', {}, [{ id: 2 }], [parts, repair], undefined],
   ['nothing while one of them is missing', {}, [], [parts], []],
-  [
-    'by its minute what nothing else tells',
-    { after: undefined, orders: purchase.orders.slice(0, 1) },
-    [],
-    [parts],
-    [401],
-  ],
+  ['by the minute of one what nothing else tells', { after: undefined }, [], [parts, repair], [401]],
   ['none of earlier ones', { after: 401 }, [], [parts, repair], []],
-  ['nothing when nobody knows what is earlier', { after: undefined }, [], [parts, repair], []],
+  [
+    'nothing when nobody knows what is earlier',
+    { after: undefined, orders: purchase.orders.slice(1) },
+    [],
+    [repair],
+    [],
+  ],
   [
     'none that isn’t paid, though this one is',
     { payment: { transaction_ref: 'T', total: 1 } },

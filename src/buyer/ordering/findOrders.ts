@@ -52,9 +52,11 @@ export async function findOrders(purchase: Purchase): Promise<CreatedOrder[] | u
   const { nguoilienhe, lines, orders, payment, after } = purchase;
   const cart = linesOf(await loadCart(nguoilienhe)).map(({ id }) => String(id));
   if (overlap(cart, lines)) return undefined;
-  if (after === undefined && !orders.some(({ due }) => due)) return [];
+  // They are made together or not at all: one that only its minute can tell stands for the others.
+  const telling = after === undefined ? orders.filter(({ due }) => due) : orders;
+  if (!telling.length) return [];
   const all = await loadAllOrders(nguoilienhe);
-  const found = orders.map((expected) => all.filter((order) => isExpected(expected, order, after)));
+  const found = telling.map((expected) => all.filter((order) => isExpected(expected, order, after)));
   if (found.some(({ length }) => !length)) return [];
   // On another phone, the same may have been ordered at the same minute, and not with this payment.
   for (const { is_product, idbh } of payment ? (found[0] ?? []) : []) {
