@@ -155,6 +155,20 @@ test('an address that doesn’t load isn’t saved over, and one whose answer is
   await expect(app.screen.getByText('Trần Thị Sáu')).toBeVisible();
 });
 
+test('whoever signs in at the end of a form goes on with it', async ({ app, sandbox }) => {
+  await app.open('/addnewplacemaptab5');
+  await pick(app, 'Chọn loại địa chỉ', 'Khác');
+  await field(app, 'Họ tên người nhận').fill('Lê Minh');
+  await field(app, 'Số điện thoại').fill('0905111222');
+  await app.button('Hoàn thành').click();
+  await app.answer('Vui lòng đăng nhập để sử dụng chức năng này!', 'Đăng nhập');
+  await app.expectAt('/registerbuyer');
+  await app.signIn('0901234567');
+  await app.button('Hoàn thành').click();
+  await app.expectAt('/listplacetab5');
+  expect(sandbox.market.addresses.at(-1)).toMatchObject({ buyer: 11, fullname: 'Lê Minh', status: 0 });
+});
+
 test('a shop that leaves while its address is looked up keeps the one it had, with its position', async ({
   app,
   sandbox,

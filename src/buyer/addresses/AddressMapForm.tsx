@@ -8,6 +8,7 @@ import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
+import { useStart } from '~/core/screen/useStart';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK } from '~/core/texts';
 import { Icon } from '~/core/widgets/Icon';
@@ -29,7 +30,9 @@ export const AddNewPlaceMapTab5Page = () => <AddressMapForm settings={forms.book
 
 function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
   const { route } = settings;
-  const { entry, query, state } = useVisit(route);
+  const visit = useVisit(route);
+  // Who comes back from the sign-in goes on.
+  const { entry, query, state, name } = useStart(visit, ({ step }) => step === visit.step);
   const id = query.id || undefined;
   const mode = id ? 'edit' : 'add';
   const dialogs = useDialogs();
@@ -64,6 +67,8 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
   }, [ready, mode, search]);
 
   const save = (recipient: Recipient) => {
+    const buyer = signedInId('buyer');
+    if (!buyer) return void dialogs.signIn(name);
     const { address, searching } = search.place;
     const problem = problemWith(recipient, searching || address.trim() !== '');
     if (problem) return void dialogs.message(problem);
@@ -71,7 +76,6 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
       try {
         const place = await search.settle();
         if (!isHere()) return;
-        const buyer = signedInId('buyer');
         const { data: detail } = stored;
         const saved = await (id && detail
           ? updateAddress({ id, detail, load }, buyer, asSent(recipient, place, storedFacts(detail).status))

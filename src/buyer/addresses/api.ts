@@ -85,7 +85,7 @@ const send = async (change: Params, address: SentAddress) =>
   accepted(await requestUrl<DeliveryAddress['id']>('delivery-address-map.php', 'post', { ...change, ...address })).data;
 
 /** Changes a stored address; resolves with its id. */
-export async function updateAddress(stored: Edited<DeliveryAddress>, nguoilienhe: string | null, said: SentAddress) {
+export async function updateAddress(stored: Edited<DeliveryAddress>, nguoilienhe: string, said: SentAddress) {
   const { id } = stored;
   const change = changing({
     ...{ stored, factsOf: storedFacts, said, together: [['address', 'lat', 'lng']] },
@@ -96,11 +96,11 @@ export async function updateAddress(stored: Edited<DeliveryAddress>, nguoilienhe
 }
 
 /** Adds an address to the buyer's book; resolves with its id. */
-export const addAddress = (nguoilienhe: string | null, address: SentAddress): Promise<DeliveryAddress['id']> =>
+export const addAddress = (nguoilienhe: string, address: SentAddress): Promise<DeliveryAddress['id']> =>
   sure<DeliveryAddress['id']>(
     async () => (await send({ method: 'add', nguoilienhe }, address)) ?? '',
     async () => {
-      const alike = (await loadAddressList(nguoilienhe ?? '')).filter(
+      const alike = (await loadAddressList(nguoilienhe)).filter(
         ({ full_address, fullname, phone }) =>
           full_address === address.address && fullname === address.fullname && equals(phone, address.phoneNumber),
       );
