@@ -24,6 +24,11 @@ test.each<[string, Partial<Facts>, Partial<Facts>, Partial<Facts>]>([
   expect(upToDate([opened], said, now, [['kind', 'value']])).toEqual({ ...now, ...wanted });
 });
 
+test('a list that was chosen for one kind is saved with it, and whole', () => {
+  const said = { ...opened, items: [1, 2, 3, 7] };
+  expect(upToDate([opened], said, { ...opened, kind: 2, items: [] }, [['kind', 'items']])).toEqual(said);
+});
+
 test('what an unheard try may have changed is changed back', () => {
   const tried = { ...opened, name: 'Bugi NGK', items: [1, 2, 7] };
   expect(upToDate([opened, tried], opened, tried)).toEqual({ ...opened, items: [1, 2, 3] });

@@ -33,14 +33,17 @@ export function upToDate<Facts extends object>(
   together: Together<Facts> = [],
 ): Facts {
   const isTouched = (name: keyof Facts) => !seen.every((one) => isSame(one[name], said[name]));
+  const isChangedElsewhere = (name: keyof Facts) => !seen.some((one) => isSame(one[name], now[name]));
   const names = Object.keys(said) as (keyof Facts)[];
   const facts = names.map((name) => {
     const [value, present] = [said[name], now[name]];
-    if (Array.isArray(value)) {
+    const group = together.find((group) => group.includes(name)) ?? [name];
+    // A list that was chosen for another kind than it is by now isn't mixed with that one's.
+    const isOfOther = isTouched(name) && group.some((one) => one !== name && isChangedElsewhere(one));
+    if (Array.isArray(value) && !isOfOther) {
       const lists = seen.map((one) => one[name] as Id[]);
       return [name, merged(lists, value, present as Id[])];
     }
-    const group = together.find((group) => group.includes(name)) ?? [name];
     return [name, group.some(isTouched) ? value : present];
   });
   return Object.fromEntries(facts);

@@ -152,7 +152,10 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
       stored,
       factsOf: (voucher) => termsOf(startOf(voucher)),
       said: termsOf(voucher),
-      together: [['selectVoucherTypeValueId', 'promotionVoucher']],
+      together: [
+        ['selectVoucherType', 'productVoucher'],
+        ['selectVoucherTypeValueId', 'promotionVoucher'],
+      ],
       // One for all that is offered has no items, though they are sent.
       keptOf: (terms) => (terms.selectVoucherType === '0' ? terms : { ...terms, productVoucher: [] }),
       update: (terms) => change(marketer, 'UpdateVoucher', account, { ...terms, voucher_id: stored.id }),
