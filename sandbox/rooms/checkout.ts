@@ -141,7 +141,7 @@ function placeOrders(fields: Fields, market: Market): object {
         kind: Number(group.is_product) === 1 ? 1 : 0,
         ...{ buyer: buyer.id, provider, ...dueOf(market, told, lines) },
         receiver: {
-          ...{ fullname: address.fullname, phone: address.phone, address: address.full_address },
+          ...{ fullname: address.fullname ?? '', phone: address.phone ?? '', address: address.full_address ?? '' },
           ...{ lat: Number(address.lat), lng: Number(address.lng) },
         },
         vehicle: { name: fields.vehicle_name ?? '', type: Number(fields.vehicle_id) },

@@ -72,7 +72,7 @@ export const asSent = (
   status: SentAddress['status'],
 ): SentAddress => ({ ...place, status, placetype, fullname: fullname.trim(), phoneNumber: fullPhone(phone) ?? phone });
 
-export const placeOf = ({ full_address, lat, lng }: DeliveryAddress): PlacedAddress => ({
+export const placeOf = ({ full_address = '', lat, lng }: DeliveryAddress): PlacedAddress => ({
   ...{ address: full_address, lat: Number(lat) || 0, lng: Number(lng) || 0 },
 });
 

@@ -22,8 +22,8 @@ export const typedFrom = (stored: AddressInParts | undefined): TypedAddress =>
   stored
     ? {
         placetype: String(stored.address_type_id ?? ''),
-        fullname: stored.fullname,
-        phone: typedPhone(String(stored.phone)),
+        fullname: stored.fullname ?? '',
+        phone: typedPhone(String(stored.phone ?? '')),
         street: stored.address ?? '',
         province: regionOf(stored.province_id, stored.province_name),
         district: regionOf(stored.district_id, stored.district_name),

@@ -83,9 +83,9 @@ export interface DeliveryAddress {
   status?: number | string;
   typename?: string;
   address_type_id?: number | string;
-  fullname: string;
-  phone: string;
-  full_address: string;
+  fullname?: string;
+  phone?: string;
+  full_address?: string;
   lat?: number | string;
   lng?: number | string;
 }
