@@ -169,7 +169,7 @@ test('a repair company is told why a code can’t be used, and its advertisement
   await app.button('Xác nhận').click();
   await app.answer('Vui lòng nhập mức khuyến mãi!');
   await app.button(/^Loại giảm giá/).click();
-  await percentage.fill('7,5');
+  await percentage.fill('7,5 %');
   await inFront(app, 'Xong').click();
   await app.button('Xác nhận').click();
   await app.answer('Mã giảm giá này đã có. Vui lòng nhập mã khác!');

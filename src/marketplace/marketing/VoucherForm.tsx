@@ -65,7 +65,7 @@ export const storedScopes = [
 export const loadDiscountTypes = async () => rowsOf(await get<DiscountType[]>({ func: 'gListVoucherTypeValue' }));
 
 const digits = (text: string) => text.replace(/\D/g, '');
-const percentage = (text: string) => (/^\d+([.,]\d+)?$/.test(text.trim()) ? text.trim().replace(',', '.') : '');
+const percentage = (text: string) => /^\s*(\d+([.,]\d+)?)\s*%?\s*$/.exec(text)?.[1]?.replace(',', '.') ?? '';
 
 const idsOf = ({ flag, product = [], service = [] }: OwnVoucher): Count[] =>
   equals(flag, 0) ? [...product.map((one) => one.service_item_id), ...service.map((one) => one.dichvu_id)] : [];
