@@ -28,7 +28,10 @@ test('a courier fetches an order by its code and hands it over once, though the 
   await app.open('/shipperhome', device);
   await app.goTo('/shipperorderdetail?banhang_id=71');
   await expect(app.screen).toContainText('Phụ tùng Minh Long | 0931000101');
+  // Who can't look whether a colleague has it goes on.
+  sandbox.trouble.set('checkreceivedshipper', { fail: 500 });
   await app.button('Lấy hàng').click();
+  await expect(app.screen).toContainText('Má phanh gốm');
   await scan(app, 'DV406');
   // Another order of the same courier is on its way already.
   await app.answer('Đơn hàng đang được thực hiện');
@@ -124,6 +127,14 @@ test('a courier is reported while on the way, and leaves each step behind', asyn
   await app.expectAt(/\/shipperhome/);
   expect(order).toMatchObject({ stage: 1, assigned: 0 });
   await expect(app.button('Quay lại')).toHaveCount(0);
+
+  // Its buyer cancels an order that a courier drives for, with the phone in the pocket.
+  await app.goTo('/shipperorderdetail?banhang_id=73');
+  await expect(app.screen).toContainText('Địa chỉ lấy hàng');
+  Object.assign(orderOf(sandbox, 73) ?? {}, { stage: 5 });
+  await app.putAway(20);
+  await app.expectAt('/shipperhistoryorder');
+  await app.button('Quay lại').click();
 
   // Whose profile is refused still has notices, and can go online.
   sandbox.trouble.set('ginfoshipbyid', { reply: { status: 0 } });

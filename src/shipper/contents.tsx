@@ -1,14 +1,14 @@
 import { formatPrice, inDong } from '~/core/format/numbers';
 import { deduction, feeRow, type MoneyRow } from '~/marketplace/orders/MoneyRows';
-import { keyOf, type ParcelLine, type ShipperDelivery } from './delivery';
+import type { ParcelLine, ShipperDelivery } from './delivery';
 import './delivery.css';
 
 // What an order is made of, wherever its courier reads it.
 
 /** The repairs that come with the goods, and what each earns. */
 export const ServicePrices = ({ services }: { services: ParcelLine[] }) =>
-  services.map((line) => (
-    <p key={keyOf(line)} className="row">
+  services.map((line, index) => (
+    <p key={index} className="row">
       <span className="grow">{line.services_other_name}</span>
       <span className="price">{formatPrice(line.price_services_other)}</span>
     </p>
@@ -16,8 +16,8 @@ export const ServicePrices = ({ services }: { services: ParcelLine[] }) =>
 
 /** What each line measures, packed. */
 export const Parcels = ({ of }: { of: ShipperDelivery | undefined }) =>
-  of?.services?.map((line) => (
-    <div key={keyOf(line)} className="parcel">
+  of?.services?.map((line, index) => (
+    <div key={index} className="parcel">
       <p>{line.title}</p>
       <p className="small muted">
         Dài {line.chieudai} cm X Rộng {line.chieurong} cm X Cao {line.chieucao} cm, {`${line.khoiluong ?? ''}\u00a0kg`}

@@ -47,8 +47,5 @@ export const servicesOf = (order: ShipperDelivery | undefined): ParcelLine[] | u
     ? order?.services?.filter(({ services_other_id }) => isSet(services_other_id))
     : undefined;
 
-/** One product may be there in two variants. */
-export const keyOf = ({ id, service_capacitor_id }: ParcelLine) => `${id} ${service_capacitor_id}`;
-
 export const loadDelivery = async (banhang_id: string | undefined): Promise<ShipperDelivery> =>
   dataOf(await requestUrl<ShipperDelivery>('get-info-erordershipping.php', 'post', { banhang_id }));

@@ -26,8 +26,12 @@ export function useCourierOrder<T>(route: string, load: (id: string) => Promise<
 
   const { data, missing, reload } = useRecord({
     key: id ? `${id} ${entry}` : null,
+    // What one drives for may be changed or called off on the way.
+    revision: entry,
     async load() {
-      const [order, taken] = await Promise.all([load(id ?? ''), loadTaken(id)]);
+      // Whoever can't look goes on: the goods may be in their hands.
+      const whose = loadTaken(id).catch(() => undefined);
+      const [order, taken] = await Promise.all([load(id ?? ''), whose]);
       return taken?.by === 'colleague' ? { isColleagues: true } : { order };
     },
     failed: () => void dialogs.message(NETWORK_CALM, HEADER),

@@ -1,5 +1,6 @@
 import { IonButton, IonCheckbox } from '@ionic/react';
 import { useState } from 'react';
+import { dateOf } from '~/core/format/dates';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { appLogoImage } from '~/core/widgets/pictures';
@@ -23,11 +24,11 @@ export const emptyHandOver = (): HandOverDraft => ({ serviced: false, signature:
 export const signed = ({ serviced, signature }: HandOverDraft): string => (serviced ? signature.picture : '');
 
 /** The backend gives every day but today without its year. What was ordered in December may be due in January. */
-export function dueDay({ ngdk = '', date = '' }: Partial<ShipperDelivery>): string {
-  const [, month = 0, year] = date.split('-').map(Number);
-  if (!year || ngdk.toLowerCase().includes('hôm nay')) return ngdk;
-  const due = Number(ngdk.split('/').at(-1));
-  return `${ngdk}/${due < month ? year + 1 : year}`;
+export function dueDay({ ngdk = '', date }: Partial<ShipperDelivery>): string {
+  const ordered = dateOf(date);
+  const month = Number(/\d\/(\d\d?)$/.exec(ngdk)?.[1]);
+  if (!ordered || !month || ngdk.toLowerCase().includes('hôm nay')) return ngdk;
+  return `${ngdk}/${ordered.getFullYear() + (month <= ordered.getMonth() ? 1 : 0)}`;
 }
 
 /** What is handed over, and what it earns; resolves with the signature once the courier has agreed to both. */

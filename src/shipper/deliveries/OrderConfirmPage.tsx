@@ -15,7 +15,7 @@ import { ScanTile } from '~/marketplace/road/ScanTile';
 import { NOT_PICKED_UP } from '~/marketplace/road/usePickupScan';
 import { unbroken } from '~/marketplace/vehicles/vehicles';
 import { Parcels } from '../contents';
-import { keyOf, loadDelivery, type ShipperDelivery, servicesOf } from '../delivery';
+import { loadDelivery, type ShipperDelivery, servicesOf } from '../delivery';
 import { COLLEAGUES, loadTaken } from '../taken';
 import { useCourierOrder } from '../useCourierOrder';
 import { giveBack, pickUp } from './api';
@@ -135,8 +135,8 @@ function ServicesAndVehicle({ order }: { order: ShipperDelivery | undefined }) {
   const services = servicesOf(order);
   return (
     <OrderSection title={services && 'Thông tin dịch vụ'}>
-      {services?.map((line) => (
-        <p key={keyOf(line)} className="row">
+      {services?.map((line, index) => (
+        <p key={index} className="row">
           <span className="grow">{line.services_other_name}</span>
           <InfoNote about={line.services_other_name ?? ''} text={line.huongdan ?? ''} />
         </p>
