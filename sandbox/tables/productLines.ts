@@ -78,4 +78,10 @@ export const general = `
 2541 | Bơm nước đáy tàu 12V | Máy và thiết bị tàu | Denryu | 690 | bilgePump | Tàu thuyền
 2551 | Đèn hành trình mạn xanh đỏ | Đèn, gương | Nordlicht | 420 | navigationLights | Tàu thuyền
 2561 | Kẽm chống ăn mòn vỏ tàu 2 kg | Máy và thiết bị tàu | Haivan | 310 | anode | Tàu thuyền
+2686 | Lốp du lịch êm, chọn theo cỡ | Lốp xe | Roadline | 1150 | tyre | Ô tô
+2709 | Má phanh trước theo số khung | Phanh | Hayaki | 420 | pads | Ô tô
+2727 | Bộ 4 bugi Iridium theo số khung | Bugi | Denryu | 560 | spark | Ô tô
+2768 | Má phanh xe máy theo đời xe | Phanh | Pakdee | 85 | pads | Xe máy
+2850 | Bộ lọc gió và lọc dầu theo số khung | Bộ lọc | Airvina | 190 | airFilter | Ô tô
+2973 | Gạt mưa mềm, chọn theo chiều dài | Gạt mưa | Nordlicht | 95 | wipers | Ô tô
 `;

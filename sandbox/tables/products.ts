@@ -79,7 +79,9 @@ const particular: Record<string, string> = {
   navigationLights: 'Chịu nước mặn, dùng điện 12V.',
 };
 
-const aboutOf = (category: string, picture: string, vehicles: string): string | undefined => {
+const aboutOf = (category: string, picture: string, vehicles: string, title: string): string | undefined => {
+  if (title.includes('theo số khung'))
+    return 'Nhắn số khung cho cửa hàng khi đặt, chúng tôi chọn đúng mã cho xe của bạn.';
   if (picture === 'oil' && category === 'Phanh') return 'Điểm sôi cao, hợp cả xe có ABS. Nên thay sau mỗi hai năm.';
   if (picture === 'spark' && vehicles === 'Xe máy') return 'Đánh lửa đều, nên thay sau mỗi 10.000 km.';
   return particular[picture] ?? about[category];
@@ -112,6 +114,13 @@ const special: Record<number, Partial<Product>> = {
   // All are.
   1121: { amount: 0, Capacity: [variant(8, 'Đen', 890, 0), variant(9, 'Be', 890, 0), variant(10, 'Nâu', 920, 0)] },
   2521: { Capacity: [variant(11, 'Cỡ M', 285, 30), variant(12, 'Cỡ L', 285, 0), variant(13, 'Cỡ XL', 310, 14)] },
+  2686: {
+    Capacity: [
+      ...[variant(15, '175/65R14', 1150, 16), variant(16, '195/65R15', 1290, 20), variant(17, '205/55R16', 1480, 12)],
+      ...[variant(18, '225/65R17', 2150, 8), variant(19, '235/60R18', 2690, 8)],
+    ],
+  },
+  2973: { Capacity: [variant(20, '40 cm', 95, 30), variant(21, '55 cm', 115, 24), variant(22, '65 cm', 135, 18)] },
   // Proves that the app shows no more of a description than is safe.
   2041: {
     description: `<h3>Camera hành trình 2K</h3><p>Ghi hình <em>trước và sau</em>, xem lại trên điện thoại.</p>
@@ -184,7 +193,7 @@ function product(cells: string[], id: number, title: string, dearness: number, v
       ...[`${drawn}.svg`, `${drawn}-near.svg`, `${drawn}-box.svg`],
       ...(filmed.includes(id) ? [`${drawn}.mp4`] : []),
     ].map((file_name, at) => ({ id: 10 * id + at, file_name, is_video: file_name.endsWith('.mp4') ? 1 : 0 })),
-    description: `<p><strong>${title}</strong></p><p>${aboutOf(category, picture, vehicles)}</p>
+    description: `<p><strong>${title}</strong></p><p>${aboutOf(category, picture, vehicles, title)}</p>
       <ul><li>Thương hiệu: ${thuonghieu} (${origin})</li>${usedUp.includes(picture) ? '' : '<li>Bảo hành 6 tháng</li>'}<li>Đổi trả trong 7 ngày</li></ul>`,
     amount: inStock({ Capacity: own?.Capacity ?? [], amount: 5 + (id % 60) }),
     soldBefore: sold[id % sold.length] ?? 0,
