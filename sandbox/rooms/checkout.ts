@@ -1,7 +1,7 @@
 import { format, parse } from 'date-fns';
 import type { AppliedVoucher, CartGroup, CartLine, DeliveryAddress } from '../../src/buyer/cart/records';
 import type { CheckoutGroup } from '../../src/buyer/checkout/api';
-import { distance } from '../../src/core/format/numbers';
+import { distance, numberOf } from '../../src/core/format/numbers';
 import type { CreatedOrder } from '../../src/marketplace/orders/created';
 import type { OrderLine } from '../../src/marketplace/orders/records';
 import type { Market } from '../market';
@@ -39,7 +39,7 @@ const orderLine = (line: CartLine, provider: number): OrderLine =>
         ...{ dongia: Number(line.giagoc), discount: Number(line.discount), soluong: Number(line.soluong) },
         ...{ product_code: line.product_code, service_capacitor_id: Number(line.service_capacity_id) },
         ...{ services_other_id: Number(line.services_other_id), services_other_name: line.services_other_name },
-        price_services_other: Number(line.price_services_other),
+        price_services_other: numberOf(line.price_services_other),
       }
     : {
         ...{ id: Number(line.services_other_id), name: line.services_other_name, image: line.image },

@@ -1,6 +1,6 @@
 import { format, parse } from 'date-fns';
 import type { CartGroup, CartLine } from '../../src/buyer/cart/records';
-import { discounted } from '../../src/core/format/numbers';
+import { discounted, numberOf } from '../../src/core/format/numbers';
 import type { Market } from '../market';
 import type { CartRow, ProductRow, ServiceRow } from '../tables/cart';
 import { timings } from '../tables/hours';
@@ -50,7 +50,7 @@ function productLine(market: Market, row: ProductRow, before: CartRow[]): CartLi
     ...{ soluong: row.quantity, soluongcon, role: product.role || (soluongcon > 0 ? 0 : 1) },
     ...{ service_capacity_id: variant?.id ?? 0, product_code: variant?.product_code ?? '' },
     ...{ services_other_id: addOn?.id ?? 0, services_other_name: addOn?.services_name ?? '' },
-    price_services_other: addOn?.price ?? 0,
+    price_services_other: addOn?.price,
   });
 }
 
@@ -73,7 +73,7 @@ function serviceLine(market: Market, row: ServiceRow): CartLine | undefined {
 
 /** What a line costs in đồng: its add-on once, whatever the quantity. */
 export const amountOf = ({ thanhtien, soluong, price_services_other }: CartLine): number =>
-  Number(thanhtien) * Number(soluong) + Number(price_services_other);
+  Number(thanhtien) * Number(soluong) + numberOf(price_services_other);
 
 /** Whether another line takes from the same stock. */
 export const sharesStock =

@@ -1,6 +1,7 @@
 import { requestUrl } from '~/core/backend/client';
 import { dataOf, equals, messageOf, Refused } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
+import { numberOf } from '~/core/format/numbers';
 import { loadCart } from './cart/api';
 import { isProduct, linesOf } from './cart/chosen';
 import type { CartGroup, CartLine } from './cart/records';
@@ -22,8 +23,8 @@ export interface CartAddition {
 const holds = (addition: CartAddition) => (line: CartLine) =>
   isProduct(line)
     ? equals(line.service_id, addition.service_id) &&
-      Number(line.service_capacity_id) === Number(addition.CapacityId) &&
-      Number(line.services_other_id) === Number(addition.servicesOtherId ?? 0)
+      numberOf(line.service_capacity_id) === numberOf(addition.CapacityId) &&
+      numberOf(line.services_other_id) === numberOf(addition.servicesOtherId)
     : !equals(addition.is_product ?? 1, 1) && equals(line.services_other_id, addition.service_id);
 
 /** What was in the cart; undefined where nobody knows. */

@@ -1,6 +1,7 @@
 import { get, type Params, requestUrl } from '~/core/backend/client';
 import { accepted, equals, Refused, type Reply, rowsOf } from '~/core/backend/reply';
 import { sure, sureGone } from '~/core/backend/sure';
+import { numberOf } from '~/core/format/numbers';
 import type { Choice } from '../times/pickDayAndSlot';
 import { linesOf } from './chosen';
 import type { CartGroup, CartLine } from './records';
@@ -70,8 +71,8 @@ async function wentInto(
   const wanted = { ...line, ...change };
   const holds = (other: CartLine) =>
     equals(other.service_id, wanted.service_id ?? '') &&
-    Number(other.service_capacity_id) === Number(wanted.service_capacity_id) &&
-    Number(other.services_other_id) === Number(wanted.services_other_id);
+    numberOf(other.service_capacity_id) === numberOf(wanted.service_capacity_id) &&
+    numberOf(other.services_other_id) === numberOf(wanted.services_other_id);
   const lines = linesOf(await loadCart(buyer));
   const itself = lines.find(({ id }) => equals(id, line.id));
   if (itself) return holds(itself) ? undefined : false;

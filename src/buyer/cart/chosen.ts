@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { equals, isSet } from '~/core/backend/reply';
+import { numberOf } from '~/core/format/numbers';
 import { reaches, type ShopVoucher, voucherDiscount } from '~/marketplace/vouchers/vouchers';
 import { type AppliedVoucher, type AppliedVouchers, type CartGroup, type CartLine, shopKey } from './records';
 
@@ -23,7 +24,7 @@ const isSameProduct = (one: CartLine) => (other: CartLine) =>
   other === one ||
   (isProduct(other) &&
     equals(one.service_id, other.service_id ?? '') &&
-    Number(one.service_capacity_id) === Number(other.service_capacity_id));
+    numberOf(one.service_capacity_id) === numberOf(other.service_capacity_id));
 
 /** Why a line can't be ordered as it is, with all that is ordered together. */
 export function problemWith(line: CartLine, together = [line]): string | undefined {
@@ -54,7 +55,7 @@ export const allSelected = (lines: CartLine[], chosen: Chosen): boolean => {
 
 /** An add-on is paid once, whatever the quantity. */
 const amountOf = ({ thanhtien, soluong, price_services_other }: CartLine): number =>
-  Number(thanhtien) * Number(soluong) + Number(price_services_other);
+  numberOf(thanhtien) * Number(soluong) + numberOf(price_services_other);
 
 export const subtotalOf = ({ service }: CartGroup, chosen: Chosen): number =>
   selectedOf(service, chosen).reduce((sum, line) => sum + amountOf(line), 0);

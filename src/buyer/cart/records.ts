@@ -27,7 +27,7 @@ export interface CartLine {
   services_other_id: number | string;
   services_other_name?: string;
   /** Counted once a line, whatever the quantity. */
-  price_services_other: number | string;
+  price_services_other?: number | string;
 
   // Products
   service_id?: number | string;

@@ -1,4 +1,4 @@
-import { inDong } from '~/core/format/numbers';
+import { inDong, numberOf } from '~/core/format/numbers';
 import { reaches, voucherDiscount } from '~/marketplace/vouchers/vouchers';
 import { isProduct } from '../cart/chosen';
 import { type AppliedVoucher, type AppliedVouchers, type CartGroup, CartHandOff, shopKey } from '../cart/records';
@@ -44,6 +44,8 @@ export function CheckoutTotals(groups: ShownGroup[], vouchers: AppliedVouchers) 
     tongtien: sum(groups, (group) => orderTotalOf(group, vouchers)),
     totalgiamgiashop: sum(groups, (group) => discountOf(group, vouchers)),
     /** Shown only: the lines' prices hold it already. */
-    phidichvu: sum(products, ({ service }) => sum(service, ({ price_services_other }) => Number(price_services_other))),
+    phidichvu: sum(products, ({ service }) =>
+      sum(service, ({ price_services_other }) => numberOf(price_services_other)),
+    ),
   };
 }

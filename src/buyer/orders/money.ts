@@ -19,7 +19,7 @@ export function deriveOrderMoney({ voucher, service = [], sotien }: Paid, produc
   const sum = (amount: (line: OrderLine) => number) => service.reduce((all, line) => all + amount(line), 0);
   const goods = sum((line) => unitPrice(line) * Number(line.soluong));
   // Once for each line, whatever the quantity.
-  const phidichvu = sum((line) => (addOnOf(line) ? Number(line.price_services_other) : 0));
+  const phidichvu = sum((line) => (addOnOf(line) ? numberOf(line.price_services_other) : 0));
   const tamtinh = goods + phidichvu - discountOf(voucher);
   return { tamtinh, phidichvu, phivanchuyen: total - tamtinh };
 }
