@@ -185,7 +185,10 @@ test('the menu of vehicles leads down level by level, and keeps a way only when 
   await app.expectAt('/vehicleservice');
   await app.goTo('/selectothervehicle1');
   await expect(app.button('Ô tô')).toHaveCount(0);
-  await app.screen.getByPlaceholder('Tên loại xe cần tìm').fill('TAU');
+  const search = app.screen.getByPlaceholder('Tên loại xe cần tìm');
+  await search.fill('TAU');
+  await search.press('Enter');
+  await expect(search).not.toBeFocused();
   await expect(app.button('Rơ moóc')).toHaveCount(0);
   await choose(app, 'Tàu thuyền');
   await app.expectAt('/selectvehicle?level=2');

@@ -61,7 +61,10 @@ export function SearchField<T extends Offer>(props: Props<T>) {
         }}
         onKeyDown={(event) => {
           if (event.key === 'Escape') setOpen(false);
-          if (event.key !== 'Enter' || event.nativeEvent.isComposing || !picksOnly) return;
+          if (event.key !== 'Enter' || event.nativeEvent.isComposing) return;
+          // What fits stands below already, where the keyboard lies over it.
+          if (!onPick) return event.currentTarget.blur();
+          if (!picksOnly) return;
           if (offering) return pick(offers[0] as T);
           // The keyboard stays, to go on with. What was in the field from the start hasn't been searched for yet.
           if (value.trim()) event.preventDefault();
