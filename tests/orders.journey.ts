@@ -49,7 +49,11 @@ test('an order is followed from the shop to its rating', async ({ app, sandbox }
     'tel:+84951000301',
   );
 
+  // What is there isn't expected any more.
   move(sandbox, 401, 3);
+  await app.putAway(5);
+  await expect(app.screen.getByText('Giao thành công')).toBeVisible();
+  await expect(app.screen.getByText(/Đến trong/)).toHaveCount(0);
   await app.page.goBack();
   await tab(app, 'Đã giao').click();
   sandbox.trouble.set('upDanhandonhang', { lost: true });

@@ -40,6 +40,7 @@ export function OrderDelivering1Page() {
   });
 
   const waiting = order && (equals(order.status, Stage.waiting) || equals(order.status, Stage.accepted));
+  const ended = Number(order?.status) > Stage.underWay;
   return (
     <TrackingPage
       title="Đơn đang giao"
@@ -54,10 +55,9 @@ export function OrderDelivering1Page() {
         />
       }
     >
-      {!waiting && <ArrivalCard title="Thông tin vận chuyển" time={time} />}
+      {!waiting && !ended && <ArrivalCard title="Thông tin vận chuyển" time={time} />}
       <MissingOrder missing={missing} />
-      {order && !waiting && <People order={order} product={product} />}
-      {waiting && (
+      {order && (waiting || ended) && (
         <section className="card row">
           <div className="grow">
             <h2>Thông tin đơn hàng</h2>
@@ -75,6 +75,7 @@ export function OrderDelivering1Page() {
           )}
         </section>
       )}
+      {order && !waiting && <People order={order} product={product} />}
       {order && <Content order={order} product={product} />}
     </TrackingPage>
   );
