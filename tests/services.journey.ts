@@ -185,3 +185,12 @@ test('help goes out though nobody knows whether the first call got through, and 
   await app.expectAt(/servicedetailhelpsteptwo|tab41/);
   await expect(placed(app)).toHaveCount(0);
 });
+
+test('whoever waits for help sees how far it is', async ({ app, sandbox }) => {
+  await app.page.clock.install();
+  await app.open('/servicedetailhelpstepthree?banhang_id=433', buyersDevice);
+  await expect(app.screen).toContainText('2. Đang thực hiện');
+  Object.assign(sandbox.market.orders.find(({ id }) => id === 433) ?? {}, { stage: 3 });
+  await app.page.clock.fastForward(10_000);
+  await expect(app.screen).toContainText('2. Đã hoàn thành');
+});

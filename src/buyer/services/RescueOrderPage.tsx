@@ -1,7 +1,9 @@
 import { locationOutline } from 'ionicons/icons';
+import { useEffect, useRef } from 'react';
+import { logFailure } from '~/core/backend/http';
 import { equals } from '~/core/backend/reply';
 import { findRoute } from '~/core/device/maps';
-import { useVisit } from '~/core/screen/frame';
+import { useShown, useVisit } from '~/core/screen/frame';
 import { link, returnAddress } from '~/core/screen/navigation';
 import { useRecord } from '~/core/screen/useRecord';
 import { NETWORK } from '~/core/texts';
@@ -51,16 +53,32 @@ export const ServiceDetailHelpStepThreePage = () => (
   />
 );
 
+const PERIOD = 10_000;
+
 function RescueOrderPage({ step: { route, number, back } }: { step: Step }) {
   const visit = useVisit(route);
   const { entry, query, state } = visit;
   const cart = useCartCount(entry);
-  const { order, missing, cancel } = useBuyerOrder<RescueOrderDetail>(
+  const { order, missing, readAgain, cancel } = useBuyerOrder<RescueOrderDetail>(
     visit,
     query.banhang_id,
     'Order-Cuuho-Detail.php',
     { header: 'Thông báo', none: 'Không tìm thấy đơn hàng', failed: NETWORK },
   );
+
+  // Whoever has broken down sees the help come nearer.
+  const follows = useShown() && number === 2 && equals(order?.status, Stage.underWay);
+  const look = useRef(readAgain);
+  look.current = readAgain;
+  useEffect(() => {
+    if (!follows) return;
+    const timer = window.setInterval(
+      () => look.current().catch((error) => logFailure('A rescue was not followed', error)),
+      PERIOD,
+    );
+    return () => window.clearInterval(timer);
+  }, [follows]);
+
   const customer = order && positionOf(order.latcus, order.lngcus);
   const worker = order && positionOf(order.tsc_lat, order.tsc_lng);
   const way = useRecord({
