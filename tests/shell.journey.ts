@@ -96,6 +96,19 @@ test('however fast one goes on, one screen is in front', async ({ app }) => {
   await expect(app.page.locator('[data-screen]:not(.ion-page-hidden, .ion-page-invisible)')).toHaveCount(1);
 });
 
+test('a screen reader finds the screen again when what lay over it closes at once', async ({ app }) => {
+  await app.open('/sellerorderlist', signedIn('seller', 101));
+  await app.screen.getByText('DV401').click();
+  await app.animate();
+  await app.button('Hủy đơn').click();
+  await app.answer('Bạn muốn hủy đơn hàng này ?', 'Đồng ý');
+  await app.page.locator('ion-modal').getByRole('button', { name: 'Xác nhận' }).click();
+  await app.dialog.getByRole('button', { name: 'Đóng' }).click();
+  await app.page.goBack();
+  await expect(app.dialog.or(app.page.locator('ion-modal'))).toHaveCount(0);
+  await expect(app.button('Quay lại')).toBeVisible();
+});
+
 test('the scripts of the likely next screens come before they are needed', async ({ app }) => {
   const home = app.page.waitForEvent('requestfinished', (request) => request.url().includes('BuyerHome'));
   await app.open('/selectrolestart5vi');

@@ -17,11 +17,12 @@ export const overlayKit = () =>
     return undefined;
   });
 
-/** What lies one over the other goes one by one: of two at once, the UI kit forgets to give the screen back to its readers. */
-let leaving: Promise<unknown> = Promise.resolve();
-const leave = (overlay: Overlay) => {
-  leaving = leaving.then(() => overlay.dismiss());
-};
+/** Of two that close at once, the UI kit forgets to give the screen back to those to whom it is read out. */
+function giveBack(): void {
+  if (document.querySelector('ion-alert, ion-modal, ion-popover')) return;
+  document.querySelector('ion-router-outlet')?.removeAttribute('aria-hidden');
+  document.body.classList.remove('backdrop-no-scroll');
+}
 
 /**
  * Lays something over the screen in front and resolves when it is closed. What is `ofScreen` goes with what the screen
@@ -34,7 +35,7 @@ export async function showOver<T>(
 ): Promise<OverlayEventDetail<T>> {
   const closed = overlay.onDidDismiss<T>();
   void overlay.onWillDismiss().then(() => dropSecondTap(closed));
-  if (ofScreen) void nextEntry().then(() => leave(overlay));
+  if (ofScreen) void nextEntry().then(() => overlay.dismiss());
   // A tap from before one could see it falls outside it, and would close it again. The back key may.
   const opening = new AbortController();
   const held = { capture: true, signal: opening.signal };
@@ -42,7 +43,9 @@ export async function showOver<T>(
   const presented = overlay.present();
   void dropSecondTap(presented);
   await presented;
-  void until?.then(() => leave(overlay));
+  void until?.then(() => overlay.dismiss());
   setTimeout(() => opening.abort(), SECOND_TAP);
-  return closed;
+  const end = await closed;
+  giveBack();
+  return end;
 }
