@@ -18,6 +18,15 @@ interface Props {
   three?: boolean;
 }
 
+/** Holds the place of categories that are on their way. */
+export const WaitingCategories = () => (
+  <div className="categories" role="status" aria-label="Đang tải">
+    {['1', '2', '3', '4', '5', '6', '7', '8'].map((place) => (
+      <span key={place} className="category-picture" />
+    ))}
+  </div>
+);
+
 /** Categories of parts or services. */
 export const CategoryGrid = ({ categories, onOpen, three = false }: Props) => (
   <div className={three ? 'categories three' : 'categories'}>

@@ -12,7 +12,7 @@ import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { isActive, storedVehicles, type Vehicle, vehicleTitle } from '~/marketplace/vehicles/vehicles';
 import { BuyerTabBar } from '../BuyerTabBar';
 import { CartButton } from '../CartButton';
-import { CategoryGrid, type CategoryTile } from '../CategoryGrid';
+import { CategoryGrid, type CategoryTile, WaitingCategories } from '../CategoryGrid';
 import { useCartCount, useNoticeCount } from '../counts';
 import { loadHashtagsOfType, loadVehicleCategories, type TypedHashtag } from './api';
 import { HashtagSearch } from './HashtagSearch';
@@ -76,6 +76,7 @@ export function Tab2Page() {
     else setChosen(nothing);
   }, [entry]);
 
+  const waiting = categories.loading && !categories.data;
   const context = (is_product: 0 | 1) => ({ VehicleDefaultArr: chosen.vehicle, vehicleKey: chosen.key, is_product });
 
   const sections: (SectionProps & { value: string; label: string })[] = [
@@ -85,6 +86,7 @@ export function Tab2Page() {
       placeholder: 'Tìm kiếm sản phẩm',
       hashtags: products.data?.hashtags,
       categories: categories.data?.Accessary.map(({ id, name, imgicon }) => ({ id, name, picture: imgicon })),
+      waiting,
       context: context(1),
     },
     {
@@ -97,6 +99,7 @@ export function Tab2Page() {
         name: services_name,
         picture: icon,
       })),
+      waiting,
       context: context(0),
     },
   ];
@@ -142,6 +145,8 @@ interface SectionProps {
   placeholder: string;
   hashtags?: TypedHashtag[];
   categories?: CategoryTile[];
+  /** Whether these are on their way. */
+  waiting: boolean;
   /** What every result list needs to know. */
   context: RouteState;
 }
@@ -152,16 +157,20 @@ function openList(address: string, { vehicleKey, ...context }: RouteState): void
   void open(address, { vehicleKey, ...context });
 }
 
-const Section = ({ placeholder, hashtags = [], categories = [], context }: SectionProps) => (
+const Section = ({ placeholder, hashtags = [], categories = [], waiting, context }: SectionProps) => (
   <>
     <HashtagSearch
       items={hashtags}
       placeholder={placeholder}
       onPick={({ name }) => openList('/listproductsbyhash', { ...context, hashtagKey: name })}
     />
-    <CategoryGrid
-      categories={categories}
-      onOpen={(category) => openList('/listproductsbycategory', { ...context, category })}
-    />
+    {waiting ? (
+      <WaitingCategories />
+    ) : (
+      <CategoryGrid
+        categories={categories}
+        onOpen={(category) => openList('/listproductsbycategory', { ...context, category })}
+      />
+    )}
   </>
 );
