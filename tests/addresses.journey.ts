@@ -169,6 +169,24 @@ test('whoever signs in at the end of a form goes on with it', async ({ app, sand
   expect(sandbox.market.addresses.at(-1)).toMatchObject({ buyer: 11, fullname: 'Lê Minh', status: 0 });
 });
 
+test('whoever leaves before the first address is saved finds it at the checkout', async ({ app, sandbox }) => {
+  sandbox.market.addresses.length = 0;
+  await app.open('/cart1', signedIn('buyer', 11));
+  await app.screen.getByRole('checkbox', { name: 'Má phanh gốm Toyota Vios' }).click();
+  await app.button('Thanh toán').click();
+  await app.screen.getByText('Thêm Địa chỉ').click();
+  await pick(app, 'Chọn loại địa chỉ', 'Khác');
+  await field(app, 'Họ tên người nhận').fill('Lê Minh');
+  await field(app, 'Số điện thoại').fill('0905111222');
+  sandbox.trouble.set('delivery-address-map.php', { wait: 1000 });
+  const sent = app.page.waitForRequest(/delivery-address-map/);
+  await app.button('Hoàn thành').click();
+  await sent;
+  await app.page.goBack();
+  await expect(app.screen.getByText('Thêm Địa chỉ')).toBeVisible();
+  await expect(app.screen.getByText('Lê Minh')).toBeVisible();
+});
+
 test('a shop that leaves while its address is looked up keeps the one it had, with its position', async ({
   app,
   sandbox,

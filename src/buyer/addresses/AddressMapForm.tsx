@@ -82,7 +82,8 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
           : addAddress(buyer, asSent(recipient, place, settings.statusOfNew)));
         if (settings.picks) PickedAddressId.current = saved;
         if (isHere()) await finish(settings.saved);
-        else beginAnew(settings.back);
+        // Who has left may be in the list, or at a checkout that had no address.
+        else for (const route of new Set([settings.back, settings.saved])) beginAnew(route);
       } catch (error) {
         if (!isHere()) return;
         if (error instanceof Gone) return void leaveGone(settings.back);
