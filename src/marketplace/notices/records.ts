@@ -1,5 +1,5 @@
 import { get, post } from '~/core/backend/client';
-import { equals, isSet, rowsOf } from '~/core/backend/reply';
+import { equals, isSet, Refused, rowsOf } from '~/core/backend/reply';
 import { link } from '~/core/screen/navigation';
 import type { Role } from '~/core/screen/session';
 
@@ -60,5 +60,8 @@ export const orderOf = ({ banhang_id }: NotificationItem): string | undefined =>
 export const wholeNotice = ({ id, notification_category_id }: NotificationItem): string | undefined =>
   equals(notification_category_id, 1) ? link('/notificationdetail1', { id }) : undefined;
 
-export const loadNotice = async (id: string): Promise<NotificationItem | undefined> =>
-  rowsOf(await get<NotificationItem[]>({ func: 'gDetailNotifById', id }))[0];
+export async function loadNotice(id: string): Promise<NotificationItem> {
+  const [notice] = rowsOf(await get<NotificationItem[]>({ func: 'gDetailNotifById', id }));
+  if (!notice) throw new Refused({});
+  return notice;
+}
