@@ -21,8 +21,9 @@ const REFUND_DAYS = 7;
 /** What an order that has come to its end still offers. */
 export function OrderActionsRow({ order, actions }: { order: BuyerOrderSummary; actions: OrderActions }) {
   const { status, danhan, yeucau_trahang, checkShowPreview, is_product, ngaygiaohang } = order;
+  // With a key of its own: whoever has just confirmed the receipt doesn't find the focus on it.
   const again = !equals(is_product, 2) && (
-    <IonButton size="small" onClick={() => actions.reorder(order)}>
+    <IonButton key="again" size="small" onClick={() => actions.reorder(order)}>
       Đặt lại
     </IonButton>
   );
