@@ -10,14 +10,18 @@ import { DayField } from '~/core/widgets/DayField';
 import { Icon } from '~/core/widgets/Icon';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { ProfileRow, ProfileSection } from '~/marketplace/profile/ProfileRow';
-import { chooseGender, genderName, usePersonEdits } from '~/marketplace/profile/usePersonEdits';
+import { chooseGender, type Genders, genderName, usePersonEdits } from '~/marketplace/profile/usePersonEdits';
 import { useCartCount } from '../counts';
 import { AccountCard } from './AccountCard';
 import { loadProfile } from './api';
 import { useBuyerEnd } from './useBuyerEnd';
 import { useProfile } from './useProfile';
 
-const genders = { '1': 'Nam', '2': 'Nữ', '3': 'Khác' };
+const genders: Genders = [
+  ['1', 'Nam'],
+  ['2', 'Nữ'],
+  ['3', 'Khác'],
+];
 
 /** The account at its shortest: who it is, and what can be changed on the spot. */
 export function Tab51Page() {

@@ -26,7 +26,11 @@ const info: PersonalInfoSettings = {
   back: () => back('/tab5'),
   editors: { name: '/editusername', email: '/editemail' },
   edits: {
-    genders: { '1': 'Nam', '2': 'Nữ', '3': 'Không xác định' },
+    genders: [
+      ['1', 'Nam'],
+      ['2', 'Nữ'],
+      ['3', 'Không xác định'],
+    ],
     gender: ['changegendercustomer', 'gender'],
     birthday: 'changeNgaysinhcustomer',
   },

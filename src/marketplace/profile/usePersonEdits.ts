@@ -48,14 +48,14 @@ export function usePersonEdits<P extends object>({ person, load, id, idField, re
     });
 }
 
-/** By their codes, which differ between the roles. */
-export type Genders = Record<string, string>;
+/** As they are offered. The codes differ between the roles. */
+export type Genders = [code: string, text: string][];
 
 export const genderName = (genders: Genders, gender: string | number | undefined): string =>
-  genders[String(gender)] ?? 'Chọn giới tính';
+  genders.find(([code]) => equals(gender, code))?.[1] ?? 'Chọn giới tính';
 
 export const chooseGender = (genders: Genders, gender: string | number | undefined): Promise<string | undefined> =>
   chooseAction(
     'Chọn giới tính',
-    Object.entries(genders).map(([value, text]) => ({ value, text, chosen: equals(gender, value) })),
+    genders.map(([value, text]) => ({ value, text, chosen: equals(gender, value) })),
   );

@@ -21,7 +21,11 @@ const info: PersonalInfoSettings = {
   editors: { name: '/editusernameshipper', email: '/editemailshipper' },
   saves: { id: 'ShipID', picture: 'upAvatarShipper.php' },
   edits: {
-    genders: { '1': 'Nam', '0': 'Nữ', '2': 'Không xác định' },
+    genders: [
+      ['1', 'Nam'],
+      ['0', 'Nữ'],
+      ['2', 'Không xác định'],
+    ],
     gender: ['upgendershipper', 'gioitinh'],
     birthday: 'upngaysinhshipper',
     readsAgain: true,
