@@ -81,7 +81,7 @@ const particular: Record<string, string> = {
 
 const aboutOf = (category: string, picture: string, vehicles: string, title: string): string | undefined => {
   if (title.includes('theo số khung'))
-    return 'Nhắn số khung cho cửa hàng khi đặt, chúng tôi chọn đúng mã cho xe của bạn.';
+    return 'Ghi số khung vào phần ghi chú khi đặt hàng, cửa hàng chọn đúng mã cho xe.';
   if (picture === 'oil' && category === 'Phanh') return 'Điểm sôi cao, hợp cả xe có ABS. Nên thay sau mỗi hai năm.';
   if (picture === 'spark' && vehicles === 'Xe máy') return 'Đánh lửa đều, nên thay sau mỗi 10.000 km.';
   return particular[picture] ?? about[category];
