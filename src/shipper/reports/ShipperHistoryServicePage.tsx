@@ -31,13 +31,14 @@ export interface ServiceHistoryRow {
 const ROUTE = '/shipperhistoryservice';
 
 export default function ShipperHistoryServicePage() {
-  const { entry } = useVisit(ROUTE);
+  // Whoever comes back from a delivery finds the place that they left.
+  const { entry, start } = useVisit(ROUTE);
   const id = useSignedInId('shipper');
   const dialogs = useDialogs();
-  const [income, setIncome] = useState<{ entry: number; total?: Count }>({ entry: 0 });
+  const [income, setIncome] = useState<{ start: number; total?: Count }>({ start: -1 });
 
   const list = usePagedList<ServiceHistoryRow>({
-    key: entry && id ? `${id} ${entry}` : null,
+    key: entry && id ? `${id} ${start}` : null,
     size: 20,
     covered: true,
     async load(page) {
@@ -48,14 +49,14 @@ export default function ShipperHistoryServicePage() {
       );
       const items = rowsOf(reply);
       // Each page tells the income of all. One of an earlier visit may come late.
-      setIncome((known) => (known.entry > entry ? known : { entry, total: reply.thunhap ?? 0 }));
+      setIncome((known) => (known.start > start ? known : { start, total: reply.thunhap ?? 0 }));
       return { items, total: reply.total };
     },
     idOf: ({ banhang_id }) => banhang_id,
     failed: () => void dialogs.message(NETWORK_CALM, 'Thông Báo'),
   });
 
-  const isKnown = income.entry === entry;
+  const isKnown = income.start === start;
   return (
     <Screen
       title="Lịch sử dịch vụ"
