@@ -81,6 +81,14 @@ test('a shop misses no notice, and reads none twice, when a page fails and news 
   }).toPass();
   await expect(tab).toContainText(String(unseenOf(market, 'seller', 101)));
 
+  // Whoever has read one finds their place among all of them.
+  await rows.last().click();
+  await app.expectAt(/order_id=/);
+  await app.page.goBack();
+  const newest = () => sandbox.calls.findLast(({ name }) => name === 'NotificationListSeller.php')?.fields;
+  await expect.poll(newest).toMatchObject({ limit: String(all), offset: '0' });
+  await expect(rows).toHaveCount(all);
+
   await app.button('Trang chủ').click();
   await app.expectAt('/homeseller');
   await expect(tab).toContainText(String(unseenOf(market, 'seller', 101)));

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef } from 'react';
+import { useFrame, useVisit } from './frame';
 import { useRecord } from './useRecord';
 
 export interface Page<T> {
@@ -66,6 +67,9 @@ export function usePagedList<T>({ revision = 0, load, ...options }: Options<T>):
   /** Gives up the page that is on its way; undefined while none is. */
   const paging = useRef<() => void>(undefined);
 
+  const { entry, start } = useVisit(useFrame().route);
+  const visit = useRef({ entry, start });
+
   const list = useRecord<Pages<T>>({
     ...options,
     revision,
@@ -73,8 +77,10 @@ export function usePagedList<T>({ revision = 0, load, ...options }: Options<T>):
       // Whoever scrolls the new list waits for no page of the old one.
       if (!again) paging.current?.();
       const { size, idOf } = latest.current;
+      const returned = visit.current.entry !== entry && visit.current.start === start;
+      visit.current = { entry, start };
       // As many as there are, so that nobody loses their place.
-      const limit = again ? Math.max(size, before?.items.length ?? 0) : size;
+      const limit = again || returned ? Math.max(size, before?.items.length ?? 0) : size;
       return (await joinPage({ items: [], load }, 0, limit, idOf)) ?? before ?? { items: [], total: 0, load };
     },
   });
