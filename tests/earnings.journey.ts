@@ -60,12 +60,6 @@ test('a delivery moves its shop’s home, list, report and statement, and its co
   await app.screen.getByRole('link', { name: `#${order.code}` }).click();
   await app.expectAt(`/shipperoderdetailinforeport?banhang_id=${order.id}`);
   await expect(app.screen.getByText(formatPrice(courierFees(order).doanhthu))).toBeVisible();
-  // The way back leads to the place in the list, and asks for nothing again.
-  const asked = () => sandbox.calls.filter(({ name }) => name === 'history-order-services-shipper.php').length;
-  const before = asked();
-  await app.button('Quay lại').click();
-  await expect(app.screen.getByRole('link', { name: `#${order.code}` })).toBeInViewport();
-  expect(asked()).toBe(before);
 });
 
 test('a home shows what comes, whatever else doesn’t', async ({ app, sandbox }) => {

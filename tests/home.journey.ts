@@ -60,6 +60,9 @@ test('a feed grows to its end over a failed page, and a look at a service leaves
     expect(await (await view(app)).evaluate(({ scrollTop }) => scrollTop)).toBe(600);
   }
   expect(feedCalls(sandbox)).toBe(asked);
+  // Another order begins with its first page, wherever one has been meanwhile.
+  await option(app, 'Giá').click();
+  await expect(tiles(app)).toHaveCount(9);
 
   await app.goTo('/cart1');
   await app.goTo('/vehicleservice');

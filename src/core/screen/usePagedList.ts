@@ -68,7 +68,11 @@ export function usePagedList<T>({ revision = 0, load, ...options }: Options<T>):
   const paging = useRef<() => void>(undefined);
 
   const { entry, start } = useVisit(useFrame().route);
+  /** While a visit begins, the one before. */
   const visit = useRef({ entry, start });
+  useEffect(() => {
+    visit.current = { entry, start };
+  }, [entry, start]);
 
   const list = useRecord<Pages<T>>({
     ...options,
@@ -78,7 +82,6 @@ export function usePagedList<T>({ revision = 0, load, ...options }: Options<T>):
       if (!again) paging.current?.();
       const { size, idOf } = latest.current;
       const returned = visit.current.entry !== entry && visit.current.start === start;
-      visit.current = { entry, start };
       // As many as there are, so that nobody loses their place.
       const limit = again || returned ? Math.max(size, before?.items.length ?? 0) : size;
       return (await joinPage({ items: [], load }, 0, limit, idOf)) ?? before ?? { items: [], total: 0, load };

@@ -39,6 +39,7 @@ export default function ShipperHistoryServicePage() {
 
   const list = usePagedList<ServiceHistoryRow>({
     key: entry && id ? `${id} ${start}` : null,
+    revision: entry,
     size: 20,
     covered: true,
     async load(page) {
