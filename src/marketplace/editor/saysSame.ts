@@ -9,8 +9,8 @@ const inOrder = (text: string) =>
     .sort()
     .join();
 
-/** Numbers may travel as text, and with more or fewer decimals. */
-const plainNumber = (text: string) => (Number(text) ? Number(text).toFixed(4) : text);
+/** Numbers may travel as text, and with more or fewer decimals. What begins with a spare 0 is a code. */
+const plainNumber = (text: string) => (Number(text) && !/^0\d/.test(text) ? Number(text).toFixed(4) : text);
 
 /** A day that was just picked has a time, too, and the backend may write the day first. */
 const plainDay = (text: string) =>
