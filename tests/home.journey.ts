@@ -257,10 +257,10 @@ test('the category tab keeps its own vehicle on the way to a list and back', asy
   await segment(app, 'dịch vụ').click();
   // The keyboard's own key takes the first that fits, and leaves the field alone where none does.
   const search = app.screen.getByPlaceholder('Tìm kiếm dịch vụ');
-  await search.fill('thay dau xe tang');
+  await search.fill('xe tang');
   await search.press('Enter');
   await expect(app.screen.getByText('Không tìm thấy kết quả phù hợp')).toBeVisible();
-  await search.fill('thay dau');
+  await search.fill('thay dau cho vision');
   await search.press('Enter');
   await app.expectAt('/listproductsbyhash');
   await expect

@@ -19,6 +19,18 @@ interface Props<T> {
 
 const MOST = 12;
 
+const inWords = (text: string) => ` ${plain(text).replace(/[\s,]+/g, ' ')} `;
+
+/** The needs in whose names the text is; where there are none, those that it names: "Má phanh" for "má phanh vios". */
+function offersFor<T extends { name: string }>(items: T[], typed: string): T[] {
+  const wanted = plain(typed);
+  if (!wanted) return [];
+  const found = items.filter(({ name }) => plain(name).includes(wanted));
+  if (found.length) return found.slice(0, MOST);
+  const words = inWords(typed);
+  return items.filter(({ name }) => words.includes(inWords(name))).slice(0, MOST);
+}
+
 /** A search field that offers needs by name. Only picking one leads on; typing narrows the offer. */
 export function HashtagSearch<T extends { id: number | string; name: string }>(props: Props<T>) {
   const { items, placeholder, text = '', focused = false, onPick, clears = false, onClear } = props;
@@ -33,7 +45,6 @@ export function HashtagSearch<T extends { id: number | string; name: string }>(p
     focusing.current = false;
   });
 
-  const wanted = plain(typed);
   return (
     <SearchField
       ref={field}
@@ -44,7 +55,7 @@ export function HashtagSearch<T extends { id: number | string; name: string }>(p
         if (!text) onClear?.();
       }}
       onFocus={({ target }) => target.select()}
-      offers={wanted ? items.filter(({ name }) => plain(name).includes(wanted)).slice(0, MOST) : []}
+      offers={offersFor(items, typed)}
       // While they aren't here, nobody knows what fits.
       picksOnly={items.length > 0}
       onPick={(item) => {
