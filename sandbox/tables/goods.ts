@@ -110,11 +110,21 @@ export const hashtags = (): Hashtag[] =>
     tags[type].split(', ').map((name, at) => ({ id: 7001 + 100 * type + at, name, type })),
   );
 
+/** How the south calls what the north has named. Who sells it wants to be found by both. */
+const alsoCalled: Record<string, string[]> = {
+  'Má phanh': ['Bố thắng'],
+  'Ắc quy': ['Bình điện'],
+  Lốp: ['Vỏ xe'],
+  'Giảm xóc': ['Phuộc'],
+  Gương: ['Kiếng'],
+};
+
 /** The hashtags that a name speaks of. */
 export const hashtagsIn = (name: string): string[] =>
   Object.values(tags)
     .flatMap((names) => names.split(', '))
-    .filter((tag) => name.toLowerCase().includes(tag.toLowerCase()));
+    .filter((tag) => name.toLowerCase().includes(tag.toLowerCase()))
+    .flatMap((tag) => [tag, ...(alsoCalled[tag] ?? [])]);
 
 const origins: Record<string, string> = {
   Hayaki: 'Nhật Bản',
