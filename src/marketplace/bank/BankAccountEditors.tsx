@@ -77,7 +77,7 @@ function NewAccountForm({ accounts }: Props) {
       accounts={accounts}
       banks={banks.data}
       fields={fields}
-      onChange={setFields}
+      onChange={(part) => setFields((fields) => ({ ...fields, ...part }))}
       button="Hoàn thành"
       saved={accounts.added}
       {...adding}
@@ -100,8 +100,10 @@ export function StoredBankAccount({ accounts }: Props) {
     load: async () => ({ banks: await askForBanks(), stored: await load() }),
     failed: () => void dialogs.message(NETWORK, 'Thông Báo'),
   });
-  const [typed, setTyped] = useVisitState<AccountFields | undefined>(entry, undefined);
-  const fields = typed ?? (owner ? record.data && fieldsOf(record.data.stored) : noAccount);
+  // A phone that knows them fills several fields at once.
+  const [typed, setTyped] = useVisitState<Partial<AccountFields>>(entry, {});
+  const opened = owner ? record.data && fieldsOf(record.data.stored) : noAccount;
+  const fields = opened && { ...opened, ...typed };
 
   return (
     <Screen title="Thông tin chi tiết" back={routes.list}>
@@ -112,7 +114,7 @@ export function StoredBankAccount({ accounts }: Props) {
           accounts={accounts}
           banks={record.data?.banks}
           fields={fields}
-          onChange={setTyped}
+          onChange={(part) => setTyped((typed) => ({ ...typed, ...part }))}
           button="Xác nhận"
           stored
           send={() => updateAccount(accounts, id, fields)}

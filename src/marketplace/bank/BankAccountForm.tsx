@@ -17,7 +17,7 @@ interface Props {
   accounts: BankAccountsSettings;
   banks: BankOption[] | undefined;
   fields: AccountFields;
-  onChange: (fields: AccountFields) => void;
+  onChange: (part: Partial<AccountFields>) => void;
   button: string;
   /** The bank stands last, and names are shown with capitals. */
   stored?: boolean;
@@ -51,7 +51,7 @@ export function BankAccountForm(props: Props) {
 
   const bankPart = (
     <FormPart label="Ngân hàng">
-      <BankField banks={banks} value={bank} onPick={(bank) => onChange({ ...fields, bank })} />
+      <BankField banks={banks} value={bank} onPick={(bank) => onChange({ bank })} />
     </FormPart>
   );
   return (
@@ -62,7 +62,7 @@ export function BankAccountForm(props: Props) {
         autocapitalize="words"
         className={stored ? 'capitals' : ''}
         value={holder}
-        onType={(holder) => onChange({ ...fields, holder })}
+        onType={(holder) => onChange({ holder })}
       />
       {!stored && bankPart}
       <TextPart
@@ -70,7 +70,7 @@ export function BankAccountForm(props: Props) {
         placeholder="Số tài khoản"
         number
         value={number}
-        onType={(number) => onChange({ ...fields, number })}
+        onType={(number) => onChange({ number })}
       />
       {stored && bankPart}
       <IonButton expand="block" onClick={send}>

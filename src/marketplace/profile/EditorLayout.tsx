@@ -31,7 +31,7 @@ export function EditorLayout({ title, fields, button, back: profile, end }: Prop
             placeholder={placeholder}
             {...field}
             value={typed[index] ?? ''}
-            onType={(text) => setTyped(typed.map((old, at) => (at === index ? text : old)))}
+            onType={(text) => setTyped((typed) => typed.map((old, at) => (at === index ? text : old)))}
           />
         ))}
         <IonButton expand="block" onClick={dialogs.inDevelopment}>
