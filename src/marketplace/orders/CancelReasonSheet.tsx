@@ -4,6 +4,7 @@ import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useDraft } from '~/core/screen/useDraft';
 import { useWork } from '~/core/screen/useWork';
+import '~/core/widgets/widgets.css';
 import './orders.css';
 
 /** A reason as it is offered, and as it is sent. */
@@ -66,7 +67,7 @@ function CancelReasonSheet(props: Options & { close: (done?: true) => void }) {
   return (
     <Sheet title={title} close={close} footer={<IonButton onClick={submit}>Xác nhận</IonButton>}>
       <IonRadioGroup
-        className="cancel-reasons"
+        className="options"
         value={chosen}
         onIonChange={({ detail }) => keep({ chosen: detail.value, typed: '' })}
       >
