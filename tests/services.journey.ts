@@ -87,15 +87,14 @@ test('help comes once for each call, to an address that was typed in a hurry, th
   await app.button('Đặt ngay').click();
   await app.answer('Vui lòng thêm địa chỉ giao hàng!');
 
-  // Made, but the network is gone.
+  // Made, but the network is gone, and was hardly there before.
   trouble.set('checkOut-Cuuho.php', { lost: true });
+  trouble.set('List-Order-Pending.php', { fail: 0, times: 1000 });
   const address = app.screen.getByLabel('Địa chỉ');
   await address.fill('45 hung vuong');
-  const ordered = app.page.waitForRequest(/checkOut-Cuuho/);
   await app.button('Đặt ngay').click();
-  await ordered;
-  trouble.set('List-Order-Pending.php', { fail: 0, times: 12 });
   await app.answer(NOT_PLACED);
+  trouble.delete('List-Order-Pending.php');
   await app.button('Đặt ngay').click();
   await expect(placed(app)).toBeVisible();
   expect(market.orders.slice(before)).toMatchObject([
@@ -164,7 +163,7 @@ test('help goes out though nobody knows whether the first call got through, and 
   market.orders.splice(0);
   await app.open('/cart1', buyersDevice);
   await checkOut(app);
-  trouble.set('CheckOut_Cart.php', { wait: 5000 });
+  trouble.set('CheckOut_Cart.php', { wait: 9000 });
   const sent = app.page.waitForRequest(/CheckOut_Cart/);
   await order(app);
   await sent;

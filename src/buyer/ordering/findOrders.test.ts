@@ -26,14 +26,25 @@ const parts = {
   ngdk: due,
 };
 const repair = { idbh: 402, ten: 'DV402', is_product: 0, thosuachua_id: 201, service: [{ id: '3011' }] };
+const rescue = {
+  ...{ idbh: 404, is_product: 2, thosuachua_id: 202, service: [{ id: 4012 }] },
+  delivery_time: '09:02, 2027-01-12',
+};
 const again = { ...repair, idbh: 403, ten: 'DV403' };
 
-test.each([
+test.each<[string, Partial<Purchase>, object[], object[], number[] | undefined]>([
   ['both orders, and the repair’s second time', {}, [], [repair, parts, again], [401, 402, 403]],
   ['a time that the backend writes otherwise', {}, [], [{ ...parts, ngdk: 'sáng nay' }, repair], [401, 402]],
   ['nothing yet while it is in the cart', {}, [{ id: 2 }], [parts, repair], undefined],
   ['nothing while one of them is missing', {}, [], [parts], []],
   ['by the minute of one what nothing else tells', { after: undefined }, [], [parts, repair], [401]],
+  [
+    'a rescue by the minute of the call',
+    { after: undefined, orders: [{ kind: 2, provider: 202, goods: [4012], due: '09:03' }] },
+    [],
+    [rescue, { ...rescue, idbh: 405, delivery_time: '09:03, 2027-01-12' }],
+    [405],
+  ],
   ['none of earlier ones', { after: 401 }, [], [parts, repair], []],
   [
     'nothing when nobody knows what is earlier',

@@ -15,7 +15,10 @@ export interface ExpectedOrder {
   provider: number | string;
   /** The ids of the products or services. */
   goods: (number | string)[];
-  /** When a shop should deliver it, to the minute: the same that is ordered on another phone has another time. */
+  /**
+   * When a shop should deliver it, to the minute: the same that is ordered on another phone has another time. Of a rescue,
+   * when it was called for, "HH:mm".
+   */
   due?: string;
 }
 
@@ -24,7 +27,7 @@ const DUE = /^\d\d:\d\d, \d\d\/\d\d\/\d{4}$/;
 
 /** Where nobody knows what is earlier, only its minute can tell an order. */
 function isExpected({ kind, provider, goods, due }: ExpectedOrder, order: BuyerOrderSummary, after?: number): boolean {
-  const isDue = due !== undefined && order.ngdk === due;
+  const isDue = due !== undefined && Boolean((order.ngdk || order.delivery_time)?.includes(due));
   return (
     Number(order.idbh) > (after ?? (isDue ? 0 : Number.POSITIVE_INFINITY)) &&
     (isDue || !due || !DUE.test(order.ngdk ?? '')) &&
