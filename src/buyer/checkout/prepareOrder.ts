@@ -73,5 +73,7 @@ const expectedOf = (group: CheckoutGroup): ExpectedOrder[] => {
   const { nhacungcap_id = '', thosuachua_id = '', service, ngaygiao_dukien: due } = group;
   return isProduct(group)
     ? [{ kind: 1, provider: nhacungcap_id, goods: service.map(({ service_id = '' }) => service_id), due }]
-    : service.map(({ services_other_id }) => ({ kind: 0, provider: thosuachua_id, goods: [services_other_id] }));
+    : service.map(({ services_other_id, delivery_name }) => ({
+        ...{ kind: 0, provider: thosuachua_id, goods: [services_other_id], due: delivery_name },
+      }));
 };

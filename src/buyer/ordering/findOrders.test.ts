@@ -54,6 +54,13 @@ test.each<[string, Partial<Purchase>, object[], object[], number[] | undefined]>
     [],
   ],
   [
+    'a repair by the time for which it is booked',
+    { after: undefined, orders: [{ kind: 0, provider: 201, goods: [3011], due: '10:00 - 12:00, 13/01/2027' }] },
+    [],
+    [repair, { ...again, delivery_time: '10:00 - 12:00, 13/01/2027' }],
+    [403],
+  ],
+  [
     'none that isn’t paid, though this one is',
     { payment: { transaction_ref: 'T', total: 1 } },
     [],

@@ -16,8 +16,8 @@ export interface ExpectedOrder {
   /** The ids of the products or services. */
   goods: (number | string)[];
   /**
-   * When a shop should deliver it, to the minute: the same that is ordered on another phone has another time. Of a rescue,
-   * when it was called for, "HH:mm".
+   * When a shop should deliver it, to the minute: the same that is ordered on another phone has another time. Of a repair,
+   * when it is booked for; of a rescue, when it was called for, "HH:mm".
    */
   due?: string;
 }
@@ -27,7 +27,7 @@ const DUE = /^\d\d:\d\d, \d\d\/\d\d\/\d{4}$/;
 
 /** Where nobody knows what is earlier, only its minute can tell an order. */
 function isExpected({ kind, provider, goods, due }: ExpectedOrder, order: BuyerOrderSummary, after?: number): boolean {
-  const isDue = due !== undefined && Boolean((order.ngdk || order.delivery_time)?.includes(due));
+  const isDue = Boolean(due && (order.ngdk || order.delivery_time)?.includes(due));
   return (
     Number(order.idbh) > (after ?? (isDue ? 0 : Number.POSITIVE_INFINITY)) &&
     (isDue || !due || !DUE.test(order.ngdk ?? '')) &&
@@ -55,12 +55,12 @@ export async function findOrders(purchase: Purchase): Promise<CreatedOrder[] | u
   const { nguoilienhe, lines, orders, payment, after } = purchase;
   const cart = linesOf(await loadCart(nguoilienhe)).map(({ id }) => String(id));
   if (overlap(cart, lines)) return undefined;
-  // They are made together or not at all: one that only its minute can tell stands for the others.
-  const telling = after === undefined ? orders.filter(({ due }) => due) : orders;
-  if (!telling.length) return [];
   const all = await loadAllOrders(nguoilienhe);
-  const found = telling.map((expected) => all.filter((order) => isExpected(expected, order, after)));
-  if (found.some(({ length }) => !length)) return [];
+  const found = orders
+    .map((expected) => all.filter((order) => isExpected(expected, order, after)))
+    .filter(({ length }) => length);
+  // They are made together or not at all: where only their time can tell them, one stands for the others.
+  if (found.length < (after === undefined ? 1 : orders.length)) return [];
   // On another phone, the same may have been ordered at the same minute, and not with this payment.
   for (const { is_product, idbh } of payment ? (found[0] ?? []) : []) {
     const { tenloaithanhtoan } = await loadOrder(scriptFor(is_product), nguoilienhe, String(idbh));

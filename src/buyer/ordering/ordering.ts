@@ -45,7 +45,7 @@ export async function sendOrder(
   order: Pick<Purchase, 'nguoilienhe' | 'lines' | 'names' | 'place' | 'orders' | 'payment'>,
   create: () => Promise<CreatedOrder[]>,
 ): Promise<Refused | undefined> {
-  const { nguoilienhe, lines, orders, payment } = order;
+  const { nguoilienhe, lines, payment } = order;
   // What an earlier try makes unheard is this one's, too.
   const earlier = purchaseOf(lines);
   const purchase: Purchase = { ...order, stage: 'sent', sentAt: Date.now() };
@@ -58,9 +58,8 @@ export async function sendOrder(
         3000,
         tryAgain(() => newestOrder(nguoilienhe), [500]),
       ).catch(() => undefined);
-    // By now the newest may be what the earlier try has become: then only its minute tells it.
-    const isMinuteKnown = earlier && orders.some(({ due }) => due);
-    const after = earlier?.after ?? (isMinuteKnown ? undefined : await newest());
+    // By now the newest may be what the earlier try has become.
+    const after = earlier ? earlier.after : await newest();
     note(purchase, { after, sentAt: Date.now() });
     try {
       const created = await within(30_000, create());
