@@ -48,8 +48,12 @@ test('an address that is typed and saved at once has its own position and become
   const book = market.addresses.filter(({ buyer }) => buyer === 11);
   expect(book.map(({ status }) => status)).toEqual([0, 0, 0, 1]);
   expect(book[3]).toMatchObject({
-    ...{ address_type_id: 2, fullname: 'Lê Minh', phone: '0901234567' },
-    ...{ full_address: '12 Bà Triệu, Xuân Phú, Huế, Việt Nam', lat: 16.4688, lng: 107.6051 },
+    address_type_id: 2,
+    fullname: 'Lê Minh',
+    phone: '0901234567',
+    full_address: '12 Bà Triệu, Xuân Phú, Huế, Việt Nam',
+    lat: 16.4688,
+    lng: 107.6051,
   });
 });
 

@@ -72,7 +72,11 @@ test('a new shop hands in its dossier, and buyers find it where it is', async ({
   await expect(app.screen.getByText('Vui lòng đăng sản phẩm mới!')).toBeVisible();
   await expect(app.screen.getByText('Vui lòng hoàn thành hồ sơ để bán hàng')).toHaveCount(0);
   expect(shop).toMatchObject({
-    ...{ status: 2, name: 'Phụ tùng Bạch Hổ', address: 'Ki-ốt 7, chợ xyzzy', lat: 16.4637, lng: 107.5909 },
+    status: 2,
+    name: 'Phụ tùng Bạch Hổ',
+    address: 'Ki-ốt 7, chợ xyzzy',
+    lat: 16.4637,
+    lng: 107.5909,
     about: { kind: 2, company: 'Công ty Bạch Hổ', taxCode: '3300112233' },
     dossier: { dangki_chinhhang: '1', bankAccount: '0071000999', nameAccount: 'LE VAN HO' },
   });
@@ -106,9 +110,14 @@ test('a shop that registers as shops did before is one shop, however often it ha
   await register.click();
   await app.answer('Vui lòng nhập mã xác nhận và mã xác nhận gồm 6 số');
   const texts = {
-    ...{ 'Mã xác nhận': '000000', 'Tên gian hàng': 'Phụ tùng Bạch Hổ', 'Họ tên chủ gian hàng': 'Lê Văn Hổ' },
-    ...{ 'Số CMND / hộ chiếu': '046090001234', 'Tên công ty': 'Công ty Bạch Hổ', 'Mã số thuế': '3300112233' },
-    ...{ 'Địa chỉ kinh doanh': '5 Bà Triệu, Huế', 'Tài khoản ngân hàng': '0071000999' },
+    'Mã xác nhận': '000000',
+    'Tên gian hàng': 'Phụ tùng Bạch Hổ',
+    'Họ tên chủ gian hàng': 'Lê Văn Hổ',
+    'Số CMND / hộ chiếu': '046090001234',
+    'Tên công ty': 'Công ty Bạch Hổ',
+    'Mã số thuế': '3300112233',
+    'Địa chỉ kinh doanh': '5 Bà Triệu, Huế',
+    'Tài khoản ngân hàng': '0071000999',
   };
   for (const [name, text] of Object.entries(texts)) await field(app, name).fill(text);
   await attach(app, sides, 'Đính kèm file: Số CMND');
@@ -131,7 +140,10 @@ test('a shop that registers as shops did before is one shop, however often it ha
   const shops = sandbox.market.providers.filter(({ phone }) => phone === '0977123456');
   expect(shops).toMatchObject([
     {
-      ...{ status: 1, name: 'Phụ tùng Bạch Hổ', address: '5 Bà Triệu, Huế', lat: 16.4688 },
+      status: 1,
+      name: 'Phụ tùng Bạch Hổ',
+      address: '5 Bà Triệu, Huế',
+      lat: 16.4688,
       about: { kind: 2, company: 'Công ty Bạch Hổ', representative: 'Lê Văn Hổ' },
       dossier: { CMNDnum: '046090001234' },
     },

@@ -1,8 +1,10 @@
 import { expect, signedIn, test } from './app';
 
 const everyRole = {
-  ...{ ...signedIn('buyer', 11), ...signedIn('seller', 101) },
-  ...{ ...signedIn('shipper', 301), ...signedIn('worker', 201) },
+  ...signedIn('buyer', 11),
+  ...signedIn('seller', 101),
+  ...signedIn('shipper', 301),
+  ...signedIn('worker', 201),
 };
 
 /** A form, the field that is changed in it, the call that saves it, and where that leads. */

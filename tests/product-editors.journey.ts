@@ -78,7 +78,11 @@ test('what a shop writes down, a buyer finds and buys', async ({ app: seller, sa
   expect(added).toMatchObject({
     title: 'Áo mưa hai lớp',
     description: '<p>Chống nước, <strong>rất nhẹ</strong></p>',
-    ...{ price: 150_000, amount: 42, weight: 0.8, chieurong: 20.5, hashtags: ['áo mưa', 'Xe tay ga'] },
+    price: 150_000,
+    amount: 42,
+    weight: 0.8,
+    chieurong: 20.5,
+    hashtags: ['áo mưa', 'Xe tay ga'],
     Files: [{ is_video: 0 }, { is_video: 1 }],
   });
 
@@ -228,7 +232,9 @@ test('seeded products that are saved untouched stay as they are', async ({ app, 
   // What they fit may be told in another order, and forms end lines in their own way.
   const now = () =>
     structuredClone(products).map(({ fits, description, ...rest }) => ({
-      ...{ ...rest, fits: fits.sort(), description: description.replaceAll('\r', '') },
+      ...rest,
+      fits: fits.sort(),
+      description: description.replaceAll('\r', ''),
     }));
   const before = now();
   await app.open('/sellerlistproduct', shop);

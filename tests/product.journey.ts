@@ -20,8 +20,14 @@ test('a buyer chooses, and buys exactly what the page shows', async ({ app, sand
   await expect(toast).toContainText('Thêm vào giỏ hàng thành công');
   expect(sandbox.calls.filter(({ name }) => name === 'Add_cart.php').map(({ fields }) => fields)).toEqual([
     {
-      ...{ service_id: '1011', nguoilienhe: '12', CapacityId: '2', servicesOtherId: '3043', ThosuachuaID: '203' },
-      ...{ nhacungcap_id: '101', soluong: '3', is_product: '1' },
+      service_id: '1011',
+      nguoilienhe: '12',
+      CapacityId: '2',
+      servicesOtherId: '3043',
+      ThosuachuaID: '203',
+      nhacungcap_id: '101',
+      soluong: '3',
+      is_product: '1',
     },
   ]);
   const lines = sandbox.market.cart.filter(({ buyer }) => buyer === 12);

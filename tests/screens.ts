@@ -168,10 +168,14 @@ export const needs: Record<string, Needs> = {
   '/repairworkercancelorderdetail': { query: 'order_id=429' },
   '/repairworkerrefundorderdetail': { query: 'order_id=427', device: signedIn('worker', 204) },
   '/repairworkerneworderdetailperson': {
-    ...{ query: 'order_id=423', device: signedIn('worker', 203), sheets: ['Đổi thợ'] },
+    query: 'order_id=423',
+    device: signedIn('worker', 203),
+    sheets: ['Đổi thợ'],
   },
   '/repairworkerdeliveringorderdetailperson': {
-    ...{ query: 'order_id=423', device: signedIn('worker', 203), sheets: ['Thêm dịch vụ'] },
+    query: 'order_id=423',
+    device: signedIn('worker', 203),
+    sheets: ['Thêm dịch vụ'],
   },
   '/repairworkershippedorderdetailperson': { query: 'order_id=425', device: signedIn('worker', 203) },
   '/repairworkercancelorderdetailperson': { query: 'order_id=428', device: signedIn('worker', 204) },

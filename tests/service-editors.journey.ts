@@ -59,8 +59,13 @@ test('what a company offers on two days of the week, a buyer finds and books for
 
   const [added] = market.services;
   expect(added).toMatchObject({
-    ...{ name: 'Phủ gầm chống rỉ', mota: '<p>Hai lớp, khô sau 4 giờ</p>', price: 1_500_000, reset_time: 5 },
-    ...{ workdays: [5, 0], is_cuuho: 0, hashtags: ['chống rỉ', 'Bảo dưỡng'] },
+    name: 'Phủ gầm chống rỉ',
+    mota: '<p>Hai lớp, khô sau 4 giờ</p>',
+    price: 1_500_000,
+    reset_time: 5,
+    workdays: [5, 0],
+    is_cuuho: 0,
+    hashtags: ['chống rỉ', 'Bảo dưỡng'],
     files: [{ is_video: 0 }, { is_video: 1 }],
     variants: [{ variant_name: 'Xe 7 chỗ', variant_price: 1_800_000 }],
   });

@@ -99,7 +99,11 @@ test('help comes once for each call, to an address that was typed in a hurry, th
   await expect(placed(app)).toBeVisible();
   expect(market.orders.slice(before)).toMatchObject([
     {
-      ...{ kind: 2, stage: 0, provider: 202, total: 220_000, paymentMethod: 1 },
+      kind: 2,
+      stage: 0,
+      provider: 202,
+      total: 220_000,
+      paymentMethod: 1,
       vehicle: { name: 'Vios 2021 | 75A-123.45', type: 1 },
       receiver: { fullname: 'Nguyễn Thị Lan Anh', address: expect.stringMatching(/^45 Hùng Vương/), lat: 16.4612 },
     },

@@ -125,8 +125,13 @@ test('a new company hands in its dossier and enrols a worker, who signs in and g
   expect(uploads()).toHaveLength(6);
   await app.page.unroute(/UploadFileRepairworker/);
   expect(company).toMatchObject({
-    ...{ status: 2, role: 0, name: 'Gara Phú Bài', lat: 16.4637, lng: 107.5909 },
-    ...{ about: { kind: 2, company: 'Công ty Phú Bài' }, dossier: { bankAccount: '0071000888' } },
+    status: 2,
+    role: 0,
+    name: 'Gara Phú Bài',
+    lat: 16.4637,
+    lng: 107.5909,
+    about: { kind: 2, company: 'Công ty Phú Bài' },
+    dossier: { bankAccount: '0071000888' },
   });
 
   await fillPapers(app, 'Đỗ Văn Mới');

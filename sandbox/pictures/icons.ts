@@ -25,15 +25,19 @@ const known: Record<string, string> = {
   ),
   shock: drawn('M256 32v64M176 96h160M336 144l-160 40 160 48-160 48 160 48-160 40M176 416h160M256 416v64'),
   wiper: drawn('M48 224a296 296 0 0 1 416 0L352 400H160zM256 400l96-192'),
-  ...{
-    brake: inside(icons.discOutline),
-    battery: inside(icons.batteryChargingOutline),
-    oil: inside(icons.waterOutline),
-  },
-  ...{ spark: inside(icons.flashOutline), gear: inside(icons.settingsOutline), lamp: inside(icons.bulbOutline) },
-  ...{ cooling: inside(icons.thermometerOutline), camera: inside(icons.videocamOutline) },
-  ...{ wrench: inside(icons.buildOutline), wash: inside(icons.sparklesOutline), bus: inside(icons.busOutline) },
-  ...{ ship: inside(icons.boatOutline), car: inside(icons.carSportOutline) },
+  brake: inside(icons.discOutline),
+  battery: inside(icons.batteryChargingOutline),
+  oil: inside(icons.waterOutline),
+  spark: inside(icons.flashOutline),
+  gear: inside(icons.settingsOutline),
+  lamp: inside(icons.bulbOutline),
+  cooling: inside(icons.thermometerOutline),
+  camera: inside(icons.videocamOutline),
+  wrench: inside(icons.buildOutline),
+  wash: inside(icons.sparklesOutline),
+  bus: inside(icons.busOutline),
+  ship: inside(icons.boatOutline),
+  car: inside(icons.carSportOutline),
 };
 
 /** A small icon without a ground: the app lays it on its own colours. */

@@ -27,7 +27,10 @@ const recipientOf = (fields: Fields) => ({
 });
 
 const pointOf = ({ address = '', lat, lng }: Fields) => ({
-  ...{ full_address: address, lat: Number(lat), lng: Number(lng), parts: undefined },
+  full_address: address,
+  lat: Number(lat),
+  lng: Number(lng),
+  parts: undefined,
 });
 
 /** Where an address in parts is: in its ward, or in a district that has none. Nothing for parts that don't fit together. */
@@ -40,9 +43,13 @@ function partsOf({ address, ...fields }: Fields) {
   const { lat, lng } = ward ?? district;
   const names = [address, ward?.wardName, district.TownName, province.title, 'Việt Nam'];
   const parts: AddressParts = {
-    ...{ address, province_id: province.id, province_name: province.title },
-    ...{ district_id: district.id, district_name: district.TownName },
-    ...{ ward_id: ward?.id ?? '', ward_name: ward?.wardName ?? '' },
+    address,
+    province_id: province.id,
+    province_name: province.title,
+    district_id: district.id,
+    district_name: district.TownName,
+    ward_id: ward?.id ?? '',
+    ward_name: ward?.wardName ?? '',
   };
   return { full_address: names.filter(Boolean).join(', '), lat, lng, parts };
 }

@@ -6,8 +6,12 @@ import { banks, type OwnedAccount } from '../tables/banks';
 const told = ({ id, holder, number, bank }: OwnedAccount): BankAccount => {
   const { short_name = '', name = '' } = banks.find((one) => one.id === bank) ?? {};
   return {
-    ...{ id, account_name: holder, account_number: number, account_bank_id: String(bank) },
-    ...{ short_name, name },
+    id,
+    account_name: holder,
+    account_number: number,
+    account_bank_id: String(bank),
+    short_name,
+    name,
   };
 };
 

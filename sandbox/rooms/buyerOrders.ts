@@ -29,7 +29,11 @@ function summary(market: Market, order: Order): BuyerOrderSummary {
   const person = personOf(market, order.assigned);
   const who = { name: person?.name ?? '', phone: person?.phone ?? '' };
   return {
-    ...{ id: order.quote, idbh: String(order.id), ten: order.code, is_product: String(kind), status: String(stage) },
+    id: order.quote,
+    idbh: String(order.id),
+    ten: order.code,
+    is_product: String(kind),
+    status: String(stage),
     ...(kind === 1
       ? {
           id_ctn: order.provider,
@@ -40,13 +44,15 @@ function summary(market: Market, order: Order): BuyerOrderSummary {
         }
       : { thosuachua_id: order.provider, thosuachua: provider?.name, delivery_time: dueOf(order) }),
     ...(kind !== 1 && { tsc_name: who.name, tsc_sdt: who.phone }),
-    ...{ date: shownDate(order.created), giaidoan: stageName(order), sotien: String(order.total) },
-    ...{ danhan: received ? '1' : '0', yeucau_trahang: refundAsked ? '1' : '0' },
-    ...{
-      ngaygiaohang: stage === Stage.done ? sinceOf(order) : '',
-      ngayketthuc: order.closed.replaceAll('-', '/') || shownDate(sinceOf(order)),
-    },
-    ...{ checkShowPreview: received && !isRated(order), service: order.lines },
+    date: shownDate(order.created),
+    giaidoan: stageName(order),
+    sotien: String(order.total),
+    danhan: received ? '1' : '0',
+    yeucau_trahang: refundAsked ? '1' : '0',
+    ngaygiaohang: stage === Stage.done ? sinceOf(order) : '',
+    ngayketthuc: order.closed.replaceAll('-', '/') || shownDate(sinceOf(order)),
+    checkShowPreview: received && !isRated(order),
+    service: order.lines,
   };
 }
 
@@ -56,19 +62,38 @@ export function detail(market: Market, order: Order): BuyerOrderDetail {
   const { name = '', phone = '', avatar = '' } = personOf(market, order.assigned) ?? {};
   const ended = stage > Stage.underWay ? shownTime(sinceOf(order)) : '';
   return {
-    ...{ id: String(order.quote), idbh: order.id, ten: order.code, status: String(stage), giaidoan: stageName(order) },
-    ...{ qrcode: order.qrcode, fullname: receiver.fullname, phone: receiver.phone, diachi: receiver.address },
-    ...{ tenloaithanhtoan: paymentNames[order.paymentMethod] ?? '', mota: order.note },
-    ...{ date: ended, ngayketthuc: ended, sotien: String(order.total) },
+    id: String(order.quote),
+    idbh: order.id,
+    ten: order.code,
+    status: String(stage),
+    giaidoan: stageName(order),
+    qrcode: order.qrcode,
+    fullname: receiver.fullname,
+    phone: receiver.phone,
+    diachi: receiver.address,
+    tenloaithanhtoan: paymentNames[order.paymentMethod] ?? '',
+    mota: order.note,
+    date: ended,
+    ngayketthuc: ended,
+    sotien: String(order.total),
     voucher: order.voucher ? { muc_gia_km: String(order.discount) } : '',
     ...(kind === 1
       ? {
-          ...{ shopid: order.provider, shop_name: provider?.name, ngdk: dueOf(order) },
-          ...{ ship_name: name, ship_sdt: phone, ship_avatar: avatar, service: order.lines },
+          shopid: order.provider,
+          shop_name: provider?.name,
+          ngdk: dueOf(order),
+          ship_name: name,
+          ship_sdt: phone,
+          ship_avatar: avatar,
+          service: order.lines,
         }
       : {
-          ...{ id_tsc: order.provider, thosuachua: provider?.name, delivery_time: dueOf(order) },
-          ...{ tsc_name: name, tsc_sdt: phone, tsc_avatar: avatar },
+          id_tsc: order.provider,
+          thosuachua: provider?.name,
+          delivery_time: dueOf(order),
+          tsc_name: name,
+          tsc_sdt: phone,
+          tsc_avatar: avatar,
           service: order.lines.map((line) => ({
             ...line,
             services_other_id: line.id,

@@ -94,7 +94,12 @@ export const catalogue: Room = {
       const offer = offerOf(market, provider);
       const page: ShopPage = {
         supplier: asSent({
-          ...{ id, files, tennhacungcap: name, timejoin, diachi: address, sdt: phone },
+          id,
+          files,
+          tennhacungcap: name,
+          timejoin,
+          diachi: address,
+          sdt: phone,
           star: starsIn(market)(id) || 0,
           TotalAll: offer.products.length + offer.services.length,
           Total_repairman: new Set(offer.services.map(({ nhacungcap_id }) => nhacungcap_id)).size,

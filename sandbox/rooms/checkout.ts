@@ -35,16 +35,28 @@ function discountOn(market: Market, shop: number, amount: number, voucher: numbe
 const orderLine = (line: CartLine, provider: number): OrderLine =>
   Number(line.is_product) === 1
     ? {
-        ...{ id: Number(line.service_id), title: line.title, imageCourse: line.imageCourse, nhacungcap_id: provider },
-        ...{ dongia: Number(line.giagoc), discount: Number(line.discount), soluong: Number(line.soluong) },
-        ...{ product_code: line.product_code, service_capacitor_id: Number(line.service_capacity_id) },
-        ...{ services_other_id: Number(line.services_other_id), services_other_name: line.services_other_name },
+        id: Number(line.service_id),
+        title: line.title,
+        imageCourse: line.imageCourse,
+        nhacungcap_id: provider,
+        dongia: Number(line.giagoc),
+        discount: Number(line.discount),
+        soluong: Number(line.soluong),
+        product_code: line.product_code,
+        service_capacitor_id: Number(line.service_capacity_id),
+        services_other_id: Number(line.services_other_id),
+        services_other_name: line.services_other_name,
         price_services_other: numberOf(line.price_services_other),
       }
     : {
-        ...{ id: Number(line.services_other_id), name: line.services_other_name, image: line.image },
-        ...{ dongia: Number(line.price_services_other), price_services_other: Number(line.price_services_other) },
-        ...{ discount: 0, soluong: 1, thosuachua_id: provider },
+        id: Number(line.services_other_id),
+        name: line.services_other_name,
+        image: line.image,
+        dongia: Number(line.price_services_other),
+        price_services_other: Number(line.price_services_other),
+        discount: 0,
+        soluong: 1,
+        thosuachua_id: provider,
       };
 
 /** When a group is to come: as the app tells it for a shop, and as the cart has it for a repair. */
@@ -139,16 +151,25 @@ function placeOrders(fields: Fields, market: Market): object {
     comingsOf(group).map((lines) =>
       addOrder(market, {
         kind: Number(group.is_product) === 1 ? 1 : 0,
-        ...{ buyer: buyer.id, provider, ...dueOf(market, told, lines) },
+        buyer: buyer.id,
+        provider,
+        ...dueOf(market, told, lines),
         receiver: {
-          ...{ fullname: address.fullname ?? '', phone: address.phone ?? '', address: address.full_address ?? '' },
-          ...{ lat: Number(address.lat), lng: Number(address.lng) },
+          fullname: address.fullname ?? '',
+          phone: address.phone ?? '',
+          address: address.full_address ?? '',
+          lat: Number(address.lat),
+          lng: Number(address.lng),
         },
         vehicle: { name: fields.vehicle_name ?? '', type: Number(fields.vehicle_id) },
         lines: lines.map((line) => orderLine(line, provider)),
         total: lines.reduce((sum, line) => sum + amountOf(line), fee - discount),
-        ...{ voucher, discount, fee, paymentMethod: Number(fields.paymentMethod) },
-        ...{ transaction_ref: fields.transaction_ref ?? '', note: fields.ghichu ?? '' },
+        voucher,
+        discount,
+        fee,
+        paymentMethod: Number(fields.paymentMethod),
+        transaction_ref: fields.transaction_ref ?? '',
+        note: fields.ghichu ?? '',
       }),
     ),
   );

@@ -20,8 +20,14 @@ const withService = (order: Order) => (addOnsOf(order) ? 1 : 0);
 function offered(market: Market, order: Order): OfferedOrder & { diachi?: string; is_dichvu: number } {
   const shop = market.providers.find(({ id }) => id === order.provider);
   return {
-    ...{ status: order.stage, lat_ncc: String(shop?.lat), lng_ncc: String(shop?.lng), shop_name: shop?.name },
-    ...{ ncc_sdt: shop?.phone, diachilayhang: shop?.address, diachi: shop?.address, is_dichvu: withService(order) },
+    status: order.stage,
+    lat_ncc: String(shop?.lat),
+    lng_ncc: String(shop?.lng),
+    shop_name: shop?.name,
+    ncc_sdt: shop?.phone,
+    diachilayhang: shop?.address,
+    diachi: shop?.address,
+    is_dichvu: withService(order),
   };
 }
 
@@ -29,9 +35,16 @@ function summary(market: Market, order: Order): ShipperOrderSummary {
   const { receiver } = order;
   const shop = market.providers.find(({ id }) => id === order.provider);
   return {
-    ...{ banhang_id: String(order.id), status: String(order.stage), ten: order.code, date: shownTime(sinceOf(order)) },
-    ...{ is_dichvu: withService(order), fullname: receiver.fullname, phone: receiver.phone, diachi: receiver.address },
-    ...{ shop_name: shop?.name ?? '', diachilayhang: shop?.address ?? '' },
+    banhang_id: String(order.id),
+    status: String(order.stage),
+    ten: order.code,
+    date: shownTime(sinceOf(order)),
+    is_dichvu: withService(order),
+    fullname: receiver.fullname,
+    phone: receiver.phone,
+    diachi: receiver.address,
+    shop_name: shop?.name ?? '',
+    diachilayhang: shop?.address ?? '',
   };
 }
 
@@ -125,8 +138,14 @@ export const couriers: Room = {
       if (!one) return refused('Tài khoản không tồn tại');
       const { fullname, phone, avatar, online, complete, about } = one;
       const profile: ShipperProfile = {
-        ...{ role: complete ? '1' : '0', hoten: fullname || 'null', sdt: phone, avatar, is_online: online ? 1 : 0 },
-        ...{ email: about.email || 'null', gioitinh: about.gender, ngaysinh: about.birthday },
+        role: complete ? '1' : '0',
+        hoten: fullname || 'null',
+        sdt: phone,
+        avatar,
+        is_online: online ? 1 : 0,
+        email: about.email || 'null',
+        gioitinh: about.gender,
+        ngaysinh: about.birthday,
       };
       return done([profile]);
     },

@@ -16,7 +16,11 @@ const dayOf = (written: string, form: string) => format(new Date(written.replace
 const parcelOf = ({ products }: Market, line: Order['lines'][number]): ParcelLine => {
   const { chieudai, chieurong, chieucao, weight } = products.find(({ id }) => id === Number(line.id)) ?? {};
   return {
-    ...{ ...line, chieudai, chieurong, chieucao, khoiluong: weight },
+    ...line,
+    chieudai,
+    chieurong,
+    chieucao,
+    khoiluong: weight,
     huongdan: Number(line.services_other_id) ? 'Tháo phụ tùng cũ, lắp phụ tùng mới, chạy thử cùng khách hàng.' : '',
   };
 };
@@ -26,17 +30,25 @@ function delivery(market: Market, order: Order): ShipperDelivery {
   const shop = market.providers.find(({ id }) => id === order.provider);
   const today = order.day === dayOf(market.clock.day(0), 'yyyy-MM-dd');
   return {
-    ...{ latcus: String(receiver.lat), lngcus: String(receiver.lng) },
-    ...{ fullname: receiver.fullname, phone: receiver.phone, diachi: receiver.address },
+    latcus: String(receiver.lat),
+    lngcus: String(receiver.lng),
+    fullname: receiver.fullname,
+    phone: receiver.phone,
+    diachi: receiver.address,
     ngdk: `${order.time}, ${today ? 'hôm nay' : dayOf(order.day, 'dd/MM')}`,
-    ...{
-      date: dayOf(order.created, 'dd-MM-yyyy'),
-      ngaygiao: order.stage === Stage.done ? shownTime(sinceOf(order)) : '',
-    },
-    ...{ is_dichvu: addOnsOf(order) ? 1 : 0, qrcode: order.qrcode, vehicle_name: order.vehicle.name },
-    ...{ ship_name: personOf(market, order.assigned)?.name ?? '', ship_sdt: shop?.phone ?? '' },
-    ...{ shop_name: shop?.name ?? '', diachishop: shop?.address ?? '', giaidoan: stageName(order) },
-    ...{ id_ctn: order.provider, id_kh: order.buyer, services: order.lines.map((line) => parcelOf(market, line)) },
+    date: dayOf(order.created, 'dd-MM-yyyy'),
+    ngaygiao: order.stage === Stage.done ? shownTime(sinceOf(order)) : '',
+    is_dichvu: addOnsOf(order) ? 1 : 0,
+    qrcode: order.qrcode,
+    vehicle_name: order.vehicle.name,
+    ship_name: personOf(market, order.assigned)?.name ?? '',
+    ship_sdt: shop?.phone ?? '',
+    shop_name: shop?.name ?? '',
+    diachishop: shop?.address ?? '',
+    giaidoan: stageName(order),
+    id_ctn: order.provider,
+    id_kh: order.buyer,
+    services: order.lines.map((line) => parcelOf(market, line)),
     ...courierFees(order),
   };
 }

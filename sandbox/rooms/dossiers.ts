@@ -71,8 +71,12 @@ const courierOf = ({ shippers }: Market, { shipperID }: Fields) =>
 
 /** What couriers upload, by kind: the field that holds it, and that names it in the answer. */
 const courierFiles: Record<string, string> = {
-  ...{ UpAvatarFile: 'AvatarFile', UpCMNDFile: 'listCMNDFile', UpLicenseFile: 'listLicenseFile', UpCVFile: 'CVFile' },
-  ...{ UplistCarFile: 'listCarFile', UplistVehicleRegistration: 'listVehicleRegistration' },
+  UpAvatarFile: 'AvatarFile',
+  UpCMNDFile: 'listCMNDFile',
+  UpLicenseFile: 'listLicenseFile',
+  UpCVFile: 'CVFile',
+  UplistCarFile: 'listCarFile',
+  UplistVehicleRegistration: 'listVehicleRegistration',
   UpCarInsurance: 'CarInsurance',
 };
 

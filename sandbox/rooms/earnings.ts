@@ -59,8 +59,11 @@ const chart =
     const figure = ({ count, percent }: Measure): SalesFigure => ({ count, percent: changeInWords(Number(percent)) });
     const points = weeks.map(({ when }) => providerMeasures(market, id, when));
     const data: SalesChart = {
-      ...{ order: figure(order), totalsales: figure(sales), accesstime: figure(AccessTimes) },
-      ...{ ngayketthuc: weeks.map(({ label }) => label), sales: points.map(({ sales }) => sales) },
+      order: figure(order),
+      totalsales: figure(sales),
+      accesstime: figure(AccessTimes),
+      ngayketthuc: weeks.map(({ label }) => label),
+      sales: points.map(({ sales }) => sales),
       services: points.map(({ order }) => String(order)),
     };
     return done(data);
@@ -82,7 +85,10 @@ const salesReport =
     const { day, points, when, before } = period;
     const measures = compared(market, providerMeasures, id, when, before);
     const data: SalesReport & OrderReport = {
-      ...{ ...measures, day, soluong: measures.order.count, ngayketthuc: points.map(({ label }) => label) },
+      ...measures,
+      day,
+      soluong: measures.order.count,
+      ngayketthuc: points.map(({ label }) => label),
       salesday: points.map(({ when }) => providerMeasures(market, id, when).sales),
     };
     return done(data);
@@ -150,9 +156,13 @@ export const earnings: Room = {
         before,
       );
       const data: DeliveryReport = {
-        ...{ soluongdichvu: soluongdichvu.count, percent_soluongdichvu: soluongdichvu.percent, day },
-        ...{ soluongdonhangdagiao: soluongdonhangdagiao.count, percent_soluongdonhang: soluongdonhangdagiao.percent },
-        ...{ doanhthu: doanhthu.count, percent_doanhthu: doanhthu.percent },
+        soluongdichvu: soluongdichvu.count,
+        percent_soluongdichvu: soluongdichvu.percent,
+        day,
+        soluongdonhangdagiao: soluongdonhangdagiao.count,
+        percent_soluongdonhang: soluongdonhangdagiao.percent,
+        doanhthu: doanhthu.count,
+        percent_doanhthu: doanhthu.percent,
       };
       return done(data);
     },
@@ -162,7 +172,9 @@ export const earnings: Room = {
         .sort((one, other) => sinceOf(other).localeCompare(sinceOf(one)));
       const rows = pageOf(all, fields).map(
         (order): ServiceHistoryRow => ({
-          ...{ banhang_id: String(order.id), ten: order.code, sodichvu: addOnsOf(order) },
+          banhang_id: String(order.id),
+          ten: order.code,
+          sodichvu: addOnsOf(order),
           ngaygiaohang: shownDate(sinceOf(order)),
           doanhthu: String(courierFees(order).doanhthu),
         }),

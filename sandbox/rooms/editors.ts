@@ -37,7 +37,9 @@ function partTree({ partCategories }: Market): ProductTypeNode[] {
     id: 5100 + at,
     name,
     danhmuc1: Object.entries(inside).map(([name, names], below) => ({
-      ...{ id: 5200 + 10 * at + below, name, danhmuc2: leaves(names) },
+      id: 5200 + 10 * at + below,
+      name,
+      danhmuc2: leaves(names),
     })),
   }));
   const single = partCategories.filter(({ name }) => !grouped.includes(name));

@@ -6,7 +6,8 @@ import type { Provider } from '../tables/people';
 
 const weekOf = ({ week }: Provider): WorkingDay[] =>
   dayIds.map((id) => ({
-    ...{ id, ngay: weekdays[id % 7] ?? '' },
+    id,
+    ngay: weekdays[id % 7] ?? '',
     time: week.filter(({ day }) => day === id).map(({ id, timing }) => ({ id, timing_id: timing })),
   }));
 

@@ -71,12 +71,28 @@ export const jobs: Room = {
       const lines = added.map(serviceLine);
       const total = added.reduce((sum, { price }) => sum + price, 0);
       const order = addOrder(market, {
-        ...{ kind, buyer, provider, day, time, receiver, vehicle, stage, assigned, lines, total, addedTo: id },
+        kind,
+        buyer,
+        provider,
+        day,
+        time,
+        receiver,
+        vehicle,
+        stage,
+        assigned,
+        lines,
+        total,
+        addedTo: id,
       });
       const shop = market.providers.find((one) => one.id === provider);
       const reply: AdditionalOrder = {
-        ...{ shop_name: shop?.name ?? '', diachishop: shop?.address ?? '', tennguoinhan: receiver.fullname },
-        ...{ diachi: receiver.address, sdt_nguoinhan: receiver.phone, total, ...providerFees(order) },
+        shop_name: shop?.name ?? '',
+        diachishop: shop?.address ?? '',
+        tennguoinhan: receiver.fullname,
+        diachi: receiver.address,
+        sdt_nguoinhan: receiver.phone,
+        total,
+        ...providerFees(order),
         service: added.map(({ name, price }) => ({ name, price })),
       };
       return done(reply);

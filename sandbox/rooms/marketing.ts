@@ -13,7 +13,12 @@ const ownProgramme = (
   { id, title, percent, limit, first, last, items }: Programme,
   provider: Provider,
 ): SentProgramme => ({
-  ...{ id, title, mucthuong: String(percent), gioihan: limit, ngaybatdau: first, ngayhethan: last },
+  id,
+  title,
+  mucthuong: String(percent),
+  gioihan: limit,
+  ngaybatdau: first,
+  ngayhethan: last,
   ...(provider.is_product
     ? { product: items.map((id) => ({ sanpham_id: String(id) })) }
     : { service: items.map((id) => ({ dichvu_id: String(id) })) }),
@@ -53,12 +58,10 @@ const ads: Handler = (fields, market) => {
   const known = market.advertising.find((one) => one.provider === provider.id);
   if (!known) return done({});
   const data: Advertisement = {
-    ...{
-      is_ngansach: known.limited,
-      sotien: known.money,
-      ngaybatdau: known.first,
-      ngayketthuc: known.last ?? undefined,
-    },
+    is_ngansach: known.limited,
+    sotien: known.money,
+    ngaybatdau: known.first,
+    ngayketthuc: known.last ?? undefined,
     is_khonggioihan: known.automatic,
     ...(provider.is_product
       ? { product: known.items.map((id) => ({ service_item_id: id })) }
@@ -75,7 +78,12 @@ const saveAds: Handler = (sent, market) => {
   if (!provider || !items?.length || !first || last === undefined || !sent.budget) return refused();
   const known = market.advertising.findIndex((one) => one.provider === provider.id);
   market.advertising.splice(known < 0 ? market.advertising.length : known, 1, {
-    ...{ provider: provider.id, limited: sent.budget, money: sent.money ?? '0', first, last, items },
+    provider: provider.id,
+    limited: sent.budget,
+    money: sent.money ?? '0',
+    first,
+    last,
+    items,
     automatic: sent.is_khonggioihan ?? '0',
   });
   return done();

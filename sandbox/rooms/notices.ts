@@ -23,10 +23,16 @@ function item(market: Market, { id, notice, role, seen }: NoticeRow): Notificati
   const { title, content, time, order } = market.notices.find((one) => one.id === notice) as Notice;
   const about = orderById(market, String(order));
   return {
-    ...{ id: notice, [keys[role]]: String(id), status_seen: seen ? '1' : '0' },
-    ...{ notification_category_id: categoryFor(role, order), banhang_id: order },
-    ...{ is_product: about?.kind, bg_status: about?.stage },
-    ...{ content: title, noidung: content, time: shownTime(written(new Date(time))) },
+    id: notice,
+    [keys[role]]: String(id),
+    status_seen: seen ? '1' : '0',
+    notification_category_id: categoryFor(role, order),
+    banhang_id: order,
+    is_product: about?.kind,
+    bg_status: about?.stage,
+    content: title,
+    noidung: content,
+    time: shownTime(written(new Date(time))),
   };
 }
 

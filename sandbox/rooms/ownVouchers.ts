@@ -24,11 +24,18 @@ const formats = [
 ] satisfies VoucherFormat[];
 
 const ownVoucher = (voucher: Voucher, provider: Provider): OwnVoucher => ({
-  ...{ id: voucher.id, voucher_name: voucher.ownName, ma_giam_gia: voucher.ma_giam_gia, flag: voucher.items ? 0 : 1 },
-  ...{ ngaybatdau: voucher.ngaybatdau, ngayhethan: voucher.ngayhethan, muc_gia_km: voucher.muc_gia_km },
-  ...{ voucher_type_id: voucher.voucher_type_id, voucher_discount_type_id: voucher.voucher_discount_type_id },
+  id: voucher.id,
+  voucher_name: voucher.ownName,
+  ma_giam_gia: voucher.ma_giam_gia,
+  flag: voucher.items ? 0 : 1,
+  ngaybatdau: voucher.ngaybatdau,
+  ngayhethan: voucher.ngayhethan,
+  muc_gia_km: voucher.muc_gia_km,
+  voucher_type_id: voucher.voucher_type_id,
+  voucher_discount_type_id: voucher.voucher_discount_type_id,
   name_discount_type: types[voucher.voucher_discount_type_id - 1]?.name ?? '',
-  ...{ gia_tri_don_hang: String(voucher.gia_tri_don_hang), so_luong_ma: voucher.used + voucher.ma_kha_dung },
+  gia_tri_don_hang: String(voucher.gia_tri_don_hang),
+  so_luong_ma: voucher.used + voucher.ma_kha_dung,
   ...(provider.is_product
     ? { product: (voucher.items ?? []).map((id) => ({ service_item_id: id })) }
     : { service: (voucher.items ?? []).map((id) => ({ dichvu_id: id })) }),
@@ -55,12 +62,15 @@ function voucherIn(market: Market, provider: Provider, sent: Fields, stored?: Vo
   const used = stored?.used ?? 0;
   const isForSome = (sent.selectVoucherType ?? sent.voucherType) === '0';
   return {
-    ...{
-      ownName: sent.nameVoucher ?? '',
-      items: isForSome ? items : undefined,
-    },
-    ...{ ngaybatdau: first, ngayhethan: last, voucher_discount_type_id: type, muc_gia_km: value },
-    ...{ gia_tri_don_hang: least, used, ma_kha_dung: Math.max(0, Number(sent.numberVoucher) - used) },
+    ownName: sent.nameVoucher ?? '',
+    items: isForSome ? items : undefined,
+    ngaybatdau: first,
+    ngayhethan: last,
+    voucher_discount_type_id: type,
+    muc_gia_km: value,
+    gia_tri_don_hang: least,
+    used,
+    ma_kha_dung: Math.max(0, Number(sent.numberVoucher) - used),
     ...inWords(type, value, least, isForSome),
   };
 }

@@ -22,8 +22,18 @@ const detailOf = (market: Market, product: Product): SellerProductDetail => {
     nodes.map(({ id, name }) => ({ id, name })),
   );
   return {
-    ...{ title, description, price, count: amount, donvitinh, weight: String(weight), chieudai, chieurong, chieucao },
-    ...{ hashtag: product.hashtags, imageCourse: product.imageCourse, imageProduct: product.Files },
+    title,
+    description,
+    price,
+    count: amount,
+    donvitinh,
+    weight: String(weight),
+    chieudai,
+    chieurong,
+    chieucao,
+    hashtag: product.hashtags,
+    imageCourse: product.imageCourse,
+    imageProduct: product.Files,
     variant: product.Capacity.map(({ id, product_code, price, soluong }) => {
       const [mausac = '', dungtich = ''] = product_code.split(AND);
       return { id, mausac, dungtich, price: String(price), soluong };
@@ -31,7 +41,10 @@ const detailOf = (market: Market, product: Product): SellerProductDetail => {
     category: product.categories.flatMap((one) =>
       market.partCategories.filter(({ id }) => id === one).map(({ id, name }) => ({ id, name })),
     ),
-    ...{ service, manufacturer, model, year },
+    service,
+    manufacturer,
+    model,
+    year,
   };
 };
 
@@ -53,9 +66,21 @@ const add: Handler = (sent, market) => {
   // Only the form with many choices leaves the category out.
   if (!main && !('priceHotdeal' in sent)) return refused();
   const product: Product = {
-    ...{ id: market.nextId(), nhacungcap_id: shop.id, imageCourse, ...parcelOf(main?.name ?? '') },
-    ...{ discount: 0, role: 0, soldBefore: 0, thuonghieu: '', origin: '', color: '', services_other: [] },
-    ...{ state: 'shown', is_new: 1, hashtags: [], ...facts },
+    id: market.nextId(),
+    nhacungcap_id: shop.id,
+    imageCourse,
+    ...parcelOf(main?.name ?? ''),
+    discount: 0,
+    role: 0,
+    soldBefore: 0,
+    thuonghieu: '',
+    origin: '',
+    color: '',
+    services_other: [],
+    state: 'shown',
+    is_new: 1,
+    hashtags: [],
+    ...facts,
   };
   Object.assign(product, summedUp(product));
   if (!product.price) return refused();
@@ -76,7 +101,10 @@ const update: Handler = (sent, market) => {
   if (!facts || ('service_id' in sent && product.Capacity.length)) return refused();
   const { price, amount } = product.Capacity.length ? product : facts;
   const now: Product = {
-    ...{ ...product, ...facts, price, amount },
+    ...product,
+    ...facts,
+    price,
+    amount,
     categories: withCategory(product.categories, facts.categories),
     imageCourse: pictureIn(market, sent.imageAvatarProduct) ?? product.imageCourse,
     Capacity: [...product.Capacity, ...facts.Capacity],

@@ -96,24 +96,48 @@ const avatar = (row: Provider | Staff | Shipper, path: string) =>
   Object.assign(row, 'files' in row ? { files: path.slice(1) } : { avatar: path });
 
 const customer = (market: Market, buyer: Buyer): CustomerProfile => ({
-  ...{ fullname: buyer.fullname, didong: buyer.phone, timestart: buyer.joined, uid: `uid-${buyer.phone}` },
+  fullname: buyer.fullname,
+  didong: buyer.phone,
+  timestart: buyer.joined,
+  uid: `uid-${buyer.phone}`,
   photo_url: buyer.photo && `${market.origin}/upload${buyer.photo}`,
-  ...{ email: buyer.about.email, gender: buyer.about.gender, ngaysinh: buyer.about.birthday || undefined },
+  email: buyer.about.email,
+  gender: buyer.about.gender,
+  ngaysinh: buyer.about.birthday || undefined,
   loaithanhtoan_id: buyer.paymentMethod ?? '',
   payment: paymentNames[buyer.paymentMethod ?? 0] ?? '',
 });
 
 const shop = ({ name, files, phone, address, lat, lng, about }: Provider): ShopProfile => ({
-  ...{ files, shop_name: name, username: about.login, sdt: phone, email: about.email, diachi: address, lat, lng },
-  ...{ loaihinh_id: String(about.kind), company: about.company, masothue: about.taxCode },
-  ...{ tennhacungcap: about.representative, giolamviec: about.hours, is_online: about.offline },
+  files,
+  shop_name: name,
+  username: about.login,
+  sdt: phone,
+  email: about.email,
+  diachi: address,
+  lat,
+  lng,
+  loaihinh_id: String(about.kind),
+  company: about.company,
+  masothue: about.taxCode,
+  tennhacungcap: about.representative,
+  giolamviec: about.hours,
+  is_online: about.offline,
   country_name: 'Việt Nam',
 });
 
 const worker = (market: Market, row: Provider | Staff): RepairworkerProfile => ({
-  ...{ image: personOf(market, row.id)?.avatar, hoten: row.name, sdt: row.phone, email: row.about.email },
-  ...{ loaihinh_id: String(row.about.kind), shop_name: row.about.company, masothue: row.about.taxCode },
-  ...{ diachi: row.address, lat: row.lat, lng: row.lng, is_online: row.about.offline },
+  image: personOf(market, row.id)?.avatar,
+  hoten: row.name,
+  sdt: row.phone,
+  email: row.about.email,
+  loaihinh_id: String(row.about.kind),
+  shop_name: row.about.company,
+  masothue: row.about.taxCode,
+  diachi: row.address,
+  lat: row.lat,
+  lng: row.lng,
+  is_online: row.about.offline,
 });
 
 /** Whoever gives deliveries back collects points; ten of them cost a day of work. */
@@ -123,11 +147,15 @@ function rating({ orders }: Market, { id, stars }: Shipper): ShipperRating {
   const average = stars.reduce((sum, star) => sum + star, 0) / stars.length;
   const grade = stars.length ? average.toFixed(1).replace('.', ',') : 'Chưa có';
   return {
-    ...{ danhgia: stars.length ? `${grade}/5` : grade, labeldanhgia: 'Trung bình số sao mà khách hàng đã cho.' },
-    ...{ diemphat: lost, diemphattuantruoc: 0, mucphat: Math.floor(lost / 10) },
+    danhgia: stars.length ? `${grade}/5` : grade,
+    labeldanhgia: 'Trung bình số sao mà khách hàng đã cho.',
+    diemphat: lost,
+    diemphattuantruoc: 0,
+    mucphat: Math.floor(lost / 10),
     huydon: `${Math.round((lost / Math.max(own.length, 1)) * 100)}%`,
     labelhuydon: 'Tỷ lệ đơn bị hủy hoặc hoàn trả trong các đơn đã nhận.',
-    ...{ diemdanhgia: grade, labeldiemdanhgia: 'Trung bình số sao mà khách hàng đã cho.' },
+    diemdanhgia: grade,
+    labeldiemdanhgia: 'Trung bình số sao mà khách hàng đã cho.',
   };
 }
 

@@ -62,7 +62,9 @@ const employed: Needs = {
 };
 
 const placeOf = ({ addressBusiness = '', lat, lng }: Fields) => ({
-  ...{ address: addressBusiness, lat: Number(lat), lng: Number(lng) },
+  address: addressBusiness,
+  lat: Number(lat),
+  lng: Number(lng),
 });
 
 const fileProvider: Handler = (fields, market) => {
@@ -103,9 +105,15 @@ const enrol: Handler = (fields, market) => {
   if (!nationalDigits(phoneRepairworker) || !isWhole(market, fields, employed)) return refused('Hồ sơ chưa đầy đủ');
   if (withPhone(market, phoneRepairworker).length) return refused('Số điện thoại đã tồn tại');
   market.staff.push({
-    ...{ id: market.nextId(), company: employer.id, name: fullname, phone: phoneOf(phoneRepairworker) },
-    ...{ avatar: pathsOf(fields.ImageAvatar)[0] ?? '', device_identifier: '', ...placeOf(fields) },
-    ...{ about: { ...newBusiness(), email }, dossier: fields },
+    id: market.nextId(),
+    company: employer.id,
+    name: fullname,
+    phone: phoneOf(phoneRepairworker),
+    avatar: pathsOf(fields.ImageAvatar)[0] ?? '',
+    device_identifier: '',
+    ...placeOf(fields),
+    about: { ...newBusiness(), email },
+    dossier: fields,
   });
   return done();
 };

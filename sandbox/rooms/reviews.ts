@@ -48,7 +48,12 @@ function reviewProduct(market: Market, fields: Fields): object {
   const id = market.nextId();
   const fullname = order ? customerOf(market, order).fullname : nameOf(market, buyer);
   market.reviews.unshift({
-    ...{ id, service_id: product.id, fullname, photo_url: '', star: Number(star), content },
+    id,
+    service_id: product.id,
+    fullname,
+    photo_url: '',
+    star: Number(star),
+    content,
     time: timeOf(market.clock.now()),
     img,
     Category: bought,
@@ -79,7 +84,9 @@ const ofProducts = ({ reviews, products, origin }: Market, { sellerID }: Fields)
   return reviews
     .filter(({ service_id }) => own.has(service_id))
     .map(({ time, img, photo_url, ...review }) => ({
-      ...{ ...review, time_review: time, image_review: img },
+      ...review,
+      time_review: time,
+      image_review: img,
       photo_url: photo_url && origin + photo_url,
     }));
 };
@@ -106,8 +113,12 @@ const toRead =
     const those = (star: number) => (star ? all.filter((review) => review.star === star) : all);
     if (star === undefined) return refused();
     const totals: ReviewTotals = {
-      ...{ total_review: all.length, total_fivestar: those(5).length, total_fourstar: those(4).length },
-      ...{ total_threestar: those(3).length, total_twostar: those(2).length, total_onestar: those(1).length },
+      total_review: all.length,
+      total_fivestar: those(5).length,
+      total_fourstar: those(4).length,
+      total_threestar: those(3).length,
+      total_twostar: those(2).length,
+      total_onestar: those(1).length,
     };
     return done(pageOf(those(star), fields), totals);
   };
@@ -131,7 +142,10 @@ export const reviews: Room = {
       if (kind !== 1) return done([], { info: { tsc_ship: assigned || provider } satisfies RatingTargets });
       const products = [...new Map(order.lines.map((line) => [line.id, line])).values()];
       const items: RatingPreviewItem[] = products.map(({ id, imageCourse, title = '' }) => ({
-        ...{ sanpham_id: id, imageCourse, title, detail: boughtOf(order, id) },
+        sanpham_id: id,
+        imageCourse,
+        title,
+        detail: boughtOf(order, id),
         dadanhgia: rated.includes(`product ${id}`) ? 1 : 0,
       }));
       return done(items, { info: { chiutrachnhiem: provider, shipper_id: assigned } satisfies RatingTargets });

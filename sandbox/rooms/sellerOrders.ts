@@ -19,11 +19,16 @@ const orderOf = ({ order_id, sellerID }: Fields, market: Market) => ownOrder(mar
 
 function summary(market: Market, order: Order): SellerOrderSummary {
   return {
-    ...{ idbh: order.id, ten: order.code, date: shownDate(order.created), sotien: String(order.total) },
+    idbh: order.id,
+    ten: order.code,
+    date: shownDate(order.created),
+    sotien: String(order.total),
     tenkhachhangcanhan: customerOf(market, order).fullname,
-    ...{ ngaygiao_dukien: dueOf(order), ngaygiaohang: order.stage === Stage.done ? shownDate(sinceOf(order)) : '' },
+    ngaygiao_dukien: dueOf(order),
+    ngaygiaohang: order.stage === Stage.done ? shownDate(sinceOf(order)) : '',
     shipper_name: personOf(market, order.assigned)?.name ?? '',
-    ...{ seller_viewed: order.seen.provider ? 1 : 0, service: order.lines },
+    seller_viewed: order.seen.provider ? 1 : 0,
+    service: order.lines,
   };
 }
 
@@ -39,13 +44,25 @@ function detail(market: Market, order: Order): SellerOrderDetail {
   const [buyer, courier] = [customerOf(market, order), personOf(market, order.assigned)];
   const shop = market.providers.find(({ id }) => id === order.provider);
   return {
-    ...{ ten: order.code, giaidoan: stageName(order), tennguoinhan: receiver.fullname, sdt_nguoinhan: receiver.phone },
-    ...{ tenkhachhangcanhan: buyer.fullname, sdt_khachhang: buyer.phone, diachi: receiver.address },
-    ...{ tenloaithanhtoan: paymentNames[order.paymentMethod] ?? '', ngaygiao_dukien: dueOf(order) },
-    ...{ shop_name: shop?.name ?? '', diachishop: shop?.address ?? '', qrcode: order.qrcode },
+    ten: order.code,
+    giaidoan: stageName(order),
+    tennguoinhan: receiver.fullname,
+    sdt_nguoinhan: receiver.phone,
+    tenkhachhangcanhan: buyer.fullname,
+    sdt_khachhang: buyer.phone,
+    diachi: receiver.address,
+    tenloaithanhtoan: paymentNames[order.paymentMethod] ?? '',
+    ngaygiao_dukien: dueOf(order),
+    shop_name: shop?.name ?? '',
+    diachishop: shop?.address ?? '',
+    qrcode: order.qrcode,
     weight: Number(weightOf(market, order).toFixed(2)),
-    ...{ shipper_name: courier?.name, sdt_shipper: courier?.phone, avatar: courier?.avatar },
-    ...{ sotien: String(order.total), service: lines, ...providerFees(order) },
+    shipper_name: courier?.name,
+    sdt_shipper: courier?.phone,
+    avatar: courier?.avatar,
+    sotien: String(order.total),
+    service: lines,
+    ...providerFees(order),
   };
 }
 

@@ -21,7 +21,13 @@ const detailOf = (market: Market, service: Service): WorkerServiceDetail => {
     nodes.map(({ id, name }) => ({ id, name })),
   );
   return {
-    ...{ name, image, mota, price: String(price), hashtag: hashtags.join(', '), reset_time, phivanchuyen },
+    name,
+    image,
+    mota,
+    price: String(price),
+    hashtag: hashtags.join(', '),
+    reset_time,
+    phivanchuyen,
     imageProduct: files.map(({ id, files, is_video }) => ({ id, file_name: files, is_video })),
     variant: variants,
     // Sunday is the last of a worker's days.
@@ -29,7 +35,10 @@ const detailOf = (market: Market, service: Service): WorkerServiceDetail => {
     service: market.serviceCategories
       .filter(({ id }) => service.categories.includes(id))
       .map(({ id, services_name }) => ({ id, name: services_name })),
-    ...{ vehicle, manufacturer, model, year },
+    vehicle,
+    manufacturer,
+    model,
+    year,
   };
 };
 
@@ -54,7 +63,13 @@ function factsIn(market: Market, sent: Fields) {
     days.every((day) => dayIds.includes(day));
   if (!known || !fits || !files || !name || !mota || !hashtags.length || !(price > 0)) return undefined;
   return {
-    ...{ name, mota, fits, categories: [category], hashtags, price, reset_time },
+    name,
+    mota,
+    fits,
+    categories: [category],
+    hashtags,
+    price,
+    reset_time,
     is_cuuho: category === categoryOf('service', 'Cứu hộ') ? (1 as const) : (0 as const),
     workdays: days.map((day) => day % 7),
     files: files.map(({ id, file_name, is_video }) => ({ id, files: file_name, is_video })),
@@ -74,8 +89,14 @@ const add: Handler = (sent, market) => {
   const image = keepFile(market, sent.imageAvatarService, 'image');
   if (!worker || !facts || !image) return refused();
   market.services.unshift({
-    ...{ id: market.nextId(), nhacungcap_id: worker.id, image, ...facts },
-    ...{ state: 'shown', soldBefore: 0, phivanchuyen: 0, is_new: 1 },
+    id: market.nextId(),
+    nhacungcap_id: worker.id,
+    image,
+    ...facts,
+    state: 'shown',
+    soldBefore: 0,
+    phivanchuyen: 0,
+    is_new: 1,
   });
   return done();
 };

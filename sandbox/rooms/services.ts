@@ -34,7 +34,9 @@ const ownOrder = ({ banhang_id, order_id, nguoilienhe }: Fields, market: Market)
 
 const booked = (market: Market, order: Order): ServiceOrderDetail => ({
   ...detail(market, order),
-  ...{ vehicle_name: order.vehicle.name, order_date: shownDate(order.day), order_time: order.time },
+  vehicle_name: order.vehicle.name,
+  order_date: shownDate(order.day),
+  order_time: order.time,
   vehicle_icon: market.vehicles.find(({ id }) => id === order.vehicle.type)?.imgicon,
 });
 
@@ -47,11 +49,26 @@ function rescue(market: Market, order: Order): RescueOrderDetail {
   const worker = order.stage > Stage.waiting ? personOf(market, order.assigned) : undefined;
   const at = worker && whereabouts(market, order);
   return {
-    ...{ id, idbh, ten, id_tsc, status, giaidoan, diachi, sotien, tenloaithanhtoan },
-    ...{ latcus: String(lat), lngcus: String(lng), servicename: line?.name ?? '' },
-    ...{ star: ordered?.star, dadung: ordered?.sold, kilomet: ordered?.kilomet },
-    ...{ tsc_lat: at?.lat, tsc_lng: at?.lng, tsc_avatar: worker?.avatar },
-    ...{ tsc_name: worker?.name, tsc_sdt: worker?.phone },
+    id,
+    idbh,
+    ten,
+    id_tsc,
+    status,
+    giaidoan,
+    diachi,
+    sotien,
+    tenloaithanhtoan,
+    latcus: String(lat),
+    lngcus: String(lng),
+    servicename: line?.name ?? '',
+    star: ordered?.star,
+    dadung: ordered?.sold,
+    kilomet: ordered?.kilomet,
+    tsc_lat: at?.lat,
+    tsc_lng: at?.lng,
+    tsc_avatar: worker?.avatar,
+    tsc_name: worker?.name,
+    tsc_sdt: worker?.phone,
   };
 }
 
@@ -68,11 +85,16 @@ function callRescue(fields: Fields, market: Market): object {
     return refused();
   }
   const order = addOrder(market, {
-    ...{ kind: 2, buyer: buyer.id, provider: wanted.nhacungcap_id },
-    ...{ day: fields.delivery_date ?? '', time: fields.delivery_time ?? '' },
+    kind: 2,
+    buyer: buyer.id,
+    provider: wanted.nhacungcap_id,
+    day: fields.delivery_date ?? '',
+    time: fields.delivery_time ?? '',
     receiver: { fullname: Fullname, phone: Phone, address: Address, lat: Number(lat), lng: Number(lng) },
     vehicle: { name: vehicle_name, type: Number(vehicle_id) },
-    ...{ lines: [serviceLine(wanted)], total: wanted.price, paymentMethod: Number(fields.paymentMethod) },
+    lines: [serviceLine(wanted)],
+    total: wanted.price,
+    paymentMethod: Number(fields.paymentMethod),
   });
   const created: CreatedOrder = { banhang_id: String(order.id), maSoDH: order.code };
   return { status: 1, ...created };

@@ -25,9 +25,20 @@ const newProvider =
   (phone: string): Provider => {
     const id = market.nextId();
     return {
-      ...{ id, is_product, role: 0, phone, name: '', files: '', address: '', lat: 0, lng: 0 },
-      ...{ timejoin: shownToday(market), device_identifier: '', status: 1 },
-      ...{ week: usualWeek(id, is_product), about: newBusiness() },
+      id,
+      is_product,
+      role: 0,
+      phone,
+      name: '',
+      files: '',
+      address: '',
+      lat: 0,
+      lng: 0,
+      timejoin: shownToday(market),
+      device_identifier: '',
+      status: 1,
+      week: usualWeek(id, is_product),
+      about: newBusiness(),
     };
   };
 
@@ -68,8 +79,15 @@ export const signin: Room = {
         const id = market.nextId();
         market.savedFilters.push({ buyer: id, entries: [] });
         return {
-          ...{ id, phone, fullname: '', diachi: '', device_identifier: '', partnerToken: '' },
-          ...{ photo: '', joined: shownToday(market), about: nothingTold() },
+          id,
+          phone,
+          fullname: '',
+          diachi: '',
+          device_identifier: '',
+          partnerToken: '',
+          photo: '',
+          joined: shownToday(market),
+          about: nothingTold(),
         };
       });
       return done({ info });
@@ -84,8 +102,17 @@ export const signin: Room = {
     },
     'Login-Shipper.php': (fields, market) => {
       const info = byPhone(market.shippers, fields, (phone) => ({
-        ...{ id: market.nextId(), phone, fullname: '', lat: 0, lng: 0, device_identifier: '' },
-        ...{ avatar: '', online: true, stars: [], complete: false, about: nothingTold() },
+        id: market.nextId(),
+        phone,
+        fullname: '',
+        lat: 0,
+        lng: 0,
+        device_identifier: '',
+        avatar: '',
+        online: true,
+        stars: [],
+        complete: false,
+        about: nothingTold(),
       }));
       Object.assign(info, { lat: Number(fields.latCurrent), lng: Number(fields.lngCurrent) });
       return { status: 1, info };

@@ -17,7 +17,10 @@ export const staff: Room = {
       if (!worker) return refused('Thợ sửa chữa không tồn tại');
       const { name, phone, avatar, about } = worker;
       const detail: StaffDetail = {
-        ...{ hoten: name, sdt: phone, image: avatar, service: servicesDone(market, fields.id) },
+        hoten: name,
+        sdt: phone,
+        image: avatar,
+        service: servicesDone(market, fields.id),
         ...(about.birthday && { ngaysinh: formatDate(about.birthday) }),
       };
       return done(detail);

@@ -13,8 +13,12 @@ export const tracking: Room = {
       const at = whereabouts(market, order);
       const [byRoad, ofWorker] = order.kind === 1 ? [at, undefined] : [undefined, at];
       const place: DeliveryPosition = {
-        ...{ latcus: String(lat), lngcus: String(lng), lat_ship: byRoad?.lat, lng_ship: byRoad?.lng },
-        ...{ tsc_lat: ofWorker?.lat, tsc_lng: ofWorker?.lng },
+        latcus: String(lat),
+        lngcus: String(lng),
+        lat_ship: byRoad?.lat,
+        lng_ship: byRoad?.lng,
+        tsc_lat: ofWorker?.lat,
+        tsc_lng: ofWorker?.lng,
       };
       return done([place]);
     },

@@ -22,7 +22,13 @@ test('what was sold, and how it was liked, shows on the product in its lists and
   const propeller = () => findGoods(market, market.products, { category: '5015' }).items.find(({ id }) => id === 2511);
   const [before, shopBefore] = [propeller(), starsIn(market)(boat)];
   const order = addOrder(market, {
-    ...{ kind: 1, buyer, provider: boat, day: '', time: '', total: 0, vehicle: { name: '', type: 80 } },
+    kind: 1,
+    buyer,
+    provider: boat,
+    day: '',
+    time: '',
+    total: 0,
+    vehicle: { name: '', type: 80 },
     receiver: { fullname: 'Lê Minh', phone: '', address: '', lat: 0, lng: 0 },
     lines: [{ id: 2511, soluong: 3, dongia: 0, discount: 0 }],
   });

@@ -22,10 +22,16 @@ const doneOn = (order: Order) => (order.stage === Stage.done ? shownDate(sinceOf
 
 function summary(market: Market, order: Order): WorkerOrderSummary {
   return {
-    ...{ idbh: order.id, ten: order.code, date: shownDate(order.created), ngaygiaohang: doneOn(order) },
+    idbh: order.id,
+    ten: order.code,
+    date: shownDate(order.created),
+    ngaygiaohang: doneOn(order),
     tenkhachhangcanhan: customerOf(market, order).fullname,
     hotenthosuachua: personOf(market, order.assigned)?.name ?? '',
-    ...{ vehicle_name: order.vehicle.name, ...booked(order), sotien: String(order.total), service: order.lines },
+    vehicle_name: order.vehicle.name,
+    ...booked(order),
+    sotien: String(order.total),
+    service: order.lines,
   };
 }
 
@@ -35,14 +41,28 @@ function detail(market: Market, order: Order): WorkerOrderDetail {
   const shop = market.providers.find(({ id }) => id === order.provider);
   const worker = personOf(market, order.assigned);
   return {
-    ...{ ten: order.code, tennguoinhan: receiver.fullname, sdt_nguoinhan: receiver.phone, diachi: receiver.address },
-    ...{ lat_khachhang: String(receiver.lat), lng_khachhang: String(receiver.lng) },
-    ...{ tenkhachhangcanhan: buyer.fullname, sdt_khachhang: buyer.phone },
-    ...{ tenloaithanhtoan: paymentNames[order.paymentMethod] ?? '', vehicle_name: order.vehicle.name },
-    ...{ ...booked(order), ngaygiaohang: doneOn(order), mota: order.note || 'undefined', qrcode: order.qrcode },
-    ...{ shop_name: shop?.name ?? '', diachishop: shop?.address ?? '', sdt_shop: shop?.phone ?? '' },
-    ...{ lat_shop: String(shop?.lat), lng_shop: String(shop?.lng) },
-    ...{ tsc_shipname: worker?.name, tsc_sodienthoai: worker?.phone, avatar: worker?.avatar },
+    ten: order.code,
+    tennguoinhan: receiver.fullname,
+    sdt_nguoinhan: receiver.phone,
+    diachi: receiver.address,
+    lat_khachhang: String(receiver.lat),
+    lng_khachhang: String(receiver.lng),
+    tenkhachhangcanhan: buyer.fullname,
+    sdt_khachhang: buyer.phone,
+    tenloaithanhtoan: paymentNames[order.paymentMethod] ?? '',
+    vehicle_name: order.vehicle.name,
+    ...booked(order),
+    ngaygiaohang: doneOn(order),
+    mota: order.note || 'undefined',
+    qrcode: order.qrcode,
+    shop_name: shop?.name ?? '',
+    diachishop: shop?.address ?? '',
+    sdt_shop: shop?.phone ?? '',
+    lat_shop: String(shop?.lat),
+    lng_shop: String(shop?.lng),
+    tsc_shipname: worker?.name,
+    tsc_sodienthoai: worker?.phone,
+    avatar: worker?.avatar,
     service: order.lines.map((line) => ({ ...line, vehicle: order.vehicle.name })),
     ...providerFees(order),
   };

@@ -45,11 +45,21 @@ function productLine(market: Market, row: ProductRow, before: CartRow[]): CartLi
   const taken = before.filter(sharesStock(row)).reduce((sum, { quantity }) => sum + quantity, 0);
   const soluongcon = Math.max(0, stockOf(market, row) - taken);
   return asSent({
-    ...{ id: row.id, is_product: 1, service_id: product.id, title: product.title, imageCourse: product.imageCourse },
-    ...{ giagoc, discount, thanhtien: discounted(giagoc, discount) },
-    ...{ soluong: row.quantity, soluongcon, role: product.role || (soluongcon > 0 ? 0 : 1) },
-    ...{ service_capacity_id: variant?.id ?? 0, product_code: variant?.product_code ?? '' },
-    ...{ services_other_id: addOn?.id ?? 0, services_other_name: addOn?.services_name ?? '' },
+    id: row.id,
+    is_product: 1,
+    service_id: product.id,
+    title: product.title,
+    imageCourse: product.imageCourse,
+    giagoc,
+    discount,
+    thanhtien: discounted(giagoc, discount),
+    soluong: row.quantity,
+    soluongcon,
+    role: product.role || (soluongcon > 0 ? 0 : 1),
+    service_capacity_id: variant?.id ?? 0,
+    product_code: variant?.product_code ?? '',
+    services_other_id: addOn?.id ?? 0,
+    services_other_name: addOn?.services_name ?? '',
     price_services_other: addOn?.price,
   });
 }
@@ -62,11 +72,19 @@ function serviceLine(market: Market, row: ServiceRow): CartLine | undefined {
   const delivery_time = row.day && timing ? `${timing.giobatdau} - ${timing.gioketthuc}` : '';
   const date = delivery_time && format(parse(String(row.day), 'yyyyMMdd', new Date()), 'dd/MM/yyyy');
   return asSent({
-    ...{ id: row.id, is_product: 0, thanhtien: 0, soluong: 1, image: service.image },
-    ...{ services_other_id: service.id, services_other_name: service.name, price_services_other: service.price },
+    id: row.id,
+    is_product: 0,
+    thanhtien: 0,
+    soluong: 1,
+    image: service.image,
+    services_other_id: service.id,
+    services_other_name: service.name,
+    price_services_other: service.price,
     // What was never chosen is told in either way.
-    ...{ calendar_id: row.day || '', timing_id: row.slot || 'null' },
-    ...{ delivery_time, delivery_name: delivery_time && `${delivery_time}, ${date}` },
+    calendar_id: row.day || '',
+    timing_id: row.slot || 'null',
+    delivery_time,
+    delivery_name: delivery_time && `${delivery_time}, ${date}`,
     hethan: delivery_time && hasLapsed(market, row.worker, row.day, row.slot) ? 1 : 0,
   });
 }

@@ -36,7 +36,12 @@ export function courierFees(order: Order) {
   // Couriers read the tax as a part of what goes off.
   const phigiaodich = fees + thuethunhap;
   return {
-    ...{ tiendichvu, phivanchuyen, ...parts, thuethunhap, phigiaodich, doanhthu: earned - phigiaodich },
+    tiendichvu,
+    phivanchuyen,
+    ...parts,
+    thuethunhap,
+    phigiaodich,
+    doanhthu: earned - phigiaodich,
     labelphicodinh: 'Phí cố định 5,5% tính trên (tiền dịch vụ + phí vận chuyển)',
     labelphithanhtoan: 'Phí thanh toán 2,02% tính trên (tiền dịch vụ + phí vận chuyển)',
   };

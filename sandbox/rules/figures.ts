@@ -88,10 +88,12 @@ export function periodOf({ clock }: Market, type: string | undefined) {
   const points =
     days > 1
       ? Array.from({ length: days }, (_, index) => addDays(from, index)).map((day) => ({
-          ...{ label: format(day, 'dd/MM'), when: span(day, addDays(day, 1)) },
+          label: format(day, 'dd/MM'),
+          when: span(day, addDays(day, 1)),
         }))
       : Array.from({ length: 8 }, (_, index) => addHours(from, index * 3)).map((hour) => ({
-          ...{ label: format(hour, "H'h'"), when: span(hour, addHours(hour, 3)) },
+          label: format(hour, "H'h'"),
+          when: span(hour, addHours(hour, 3)),
         }));
   return {
     day: days > 1 ? `${shown(from)} - ${shown(last)}` : shown(from),

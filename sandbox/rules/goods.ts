@@ -45,7 +45,10 @@ function eyesAt(market: Market, { lat, lng }: Fields): <G extends Good>(good: G)
     const known = provider?.lat && Number(lat) && Number(lng);
     return {
       ...(isProduct(good) ? { ...good, discount: off } : { ...good, ...asSold(market, good) }),
-      ...{ sold: soldOf(good), star: starOf(good.id), advertised: isAdvertised(market, good.id), reduced: off > 0 },
+      sold: soldOf(good),
+      star: starOf(good.id),
+      advertised: isAdvertised(market, good.id),
+      reduced: off > 0,
       tennhacungcap: provider?.name ?? '',
       kilomet: known ? distance(Number(lat), Number(lng), provider.lat, provider.lng) : '',
     };

@@ -39,7 +39,10 @@ export function addOrder(market: Market, ordered: Ordered): Order {
   const id = market.nextId();
   const order: Order = {
     ...untouched(),
-    ...{ id, quote: market.nextId(), code: `DV${id}`, created: written(market.clock.now()) },
+    id,
+    quote: market.nextId(),
+    code: `DV${id}`,
+    created: written(market.clock.now()),
     ...waiting(market, ordered.provider),
     ...ordered,
   };

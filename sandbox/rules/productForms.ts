@@ -22,7 +22,10 @@ function variantsIn(market: Market, json: string | undefined): ProductVariant[] 
     .filter(({ product_code }) => product_code);
   if (!rows.every(({ price, count }) => Number(price) > 0 && Number(count) > 0)) return undefined;
   return rows.map(({ product_code, price = 0, count = 0 }) => ({
-    ...{ id: market.nextId(), product_code, price, soluong: count },
+    id: market.nextId(),
+    product_code,
+    price,
+    soluong: count,
   }));
 }
 
@@ -88,8 +91,14 @@ export function factsIn(market: Market, sent: Sent, stored?: Product) {
   const areKnown = categories.every((id) => market.partCategories.some((one) => one.id === id));
   if (!title || !description || !fits || !Files || !more || !areKnown) return undefined;
   return {
-    ...{ title, description, fits, categories, Files, Capacity: [] as ProductVariant[] },
-    ...{ price: Number(sent.priceProduct ?? sent.price), amount: Number(sent.countProduct) },
+    title,
+    description,
+    fits,
+    categories,
+    Files,
+    Capacity: [] as ProductVariant[],
+    price: Number(sent.priceProduct ?? sent.price),
+    amount: Number(sent.countProduct),
     ...('hashtag' in sent && { hashtags: hashtagsIn(sent) }),
     ...more,
   };

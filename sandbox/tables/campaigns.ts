@@ -38,8 +38,14 @@ const seeded: [provider: number, title: string, percent: number, first: number, 
 
 export const programmes = (clock: Clock): Programme[] =>
   seeded.map(([provider, title, percent, first, last, items], at) => ({
-    ...{ id: 8501 + at, provider, title, percent, items: [...items], limit: 100 },
-    ...{ first: clock.day(first).slice(0, 10), last: clock.day(last).slice(0, 10) },
+    id: 8501 + at,
+    provider,
+    title,
+    percent,
+    items: [...items],
+    limit: 100,
+    first: clock.day(first).slice(0, 10),
+    last: clock.day(last).slice(0, 10),
   }));
 
 export const advertised: [provider: number, items: number[]][] = [
@@ -53,6 +59,11 @@ export const advertised: [provider: number, items: number[]][] = [
 
 export const advertising = (clock: Clock): Advertising[] =>
   advertised.map(([provider, items]) => ({
-    ...{ provider, items: [...items], limited: '0', money: '0', automatic: '1' },
-    ...{ first: clock.day(-20).slice(0, 10), last: null },
+    provider,
+    items: [...items],
+    limited: '0',
+    money: '0',
+    automatic: '1',
+    first: clock.day(-20).slice(0, 10),
+    last: null,
   }));

@@ -16,7 +16,11 @@ interface District extends Position {
 type Place = [id: number, name: string, lat: number, lng: number];
 
 const district = (province: number, [id, TownName, lat, lng]: Place, ...wards: Place[]): District => ({
-  ...{ id, province, TownName, lat, lng },
+  id,
+  province,
+  TownName,
+  lat,
+  lng,
   wards: wards.map(([id, wardName, lat, lng]) => ({ id, wardName, lat, lng })),
 });
 

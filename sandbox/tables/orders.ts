@@ -59,9 +59,24 @@ export interface Order {
 
 /** What nobody has said about an order yet. */
 export const untouched = () => ({
-  ...{ stage: Stage.waiting as OrderStage, assigned: 0, since: {}, voucher: 0, discount: 0, fee: 0, paymentMethod: 1 },
-  ...{ transaction_ref: '', note: '', qrcode: '', received: false, closed: '', refundAsked: false },
-  ...{ ended: undefined, handedOver: undefined, seen: { buyer: true, provider: false }, rated: [], offered: [] },
+  stage: Stage.waiting as OrderStage,
+  assigned: 0,
+  since: {},
+  voucher: 0,
+  discount: 0,
+  fee: 0,
+  paymentMethod: 1,
+  transaction_ref: '',
+  note: '',
+  qrcode: '',
+  received: false,
+  closed: '',
+  refundAsked: false,
+  ended: undefined,
+  handedOver: undefined,
+  seen: { buyer: true, provider: false },
+  rated: [],
+  offered: [],
   addedTo: 0,
 });
 
@@ -69,6 +84,12 @@ export const untouched = () => ({
 export const sinceOf = ({ since, stage, created }: Order): string => since[stage] ?? created;
 
 export const serviceLine = ({ id, name, image, price, nhacungcap_id }: Service): OrderLine => ({
-  ...{ id, name, image, dongia: price, price_services_other: price, discount: 0, soluong: 1 },
+  id,
+  name,
+  image,
+  dongia: price,
+  price_services_other: price,
+  discount: 0,
+  soluong: 1,
   thosuachua_id: nhacungcap_id,
 });

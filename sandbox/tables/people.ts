@@ -119,7 +119,10 @@ export const buyers = (): Buyer[] =>
     { id: 12, phone: '0912345678', fullname: 'Trần Quốc Bảo', diachi: '45 Hùng Vương, Phú Nhuận, Huế' },
     { id: 13, phone: '0923456789', fullname: '', diachi: '' },
   ].map((buyer) => ({
-    ...{ ...buyer, paymentMethod: usualPayment[buyer.id], device_identifier: '', partnerToken: '' },
+    ...buyer,
+    paymentMethod: usualPayment[buyer.id],
+    device_identifier: '',
+    partnerToken: '',
     photo: buyer.fullname && portrait(buyer.fullname),
     joined: '15/08/2023',
     about: { ...nothingTold(), ...toldBy[buyer.id] },
@@ -131,13 +134,14 @@ export const regulars = (): Buyer[] =>
   Bùi Thị Mỹ Linh, Hoàng Anh Tuấn, Tôn Nữ Quỳnh Như, Ngô Đức Thịnh, Phan Thị Bích Thủy`
     .split(/,\s*/)
     .map((fullname, index) => ({
-      ...{
-        id: 21 + index,
-        phone: `09030000${21 + index}`,
-        fullname,
-        diachi: `${7 + index * 5} Trần Hưng Đạo, Đông Ba, Huế`,
-      },
-      ...{ device_identifier: '', partnerToken: '', photo: portrait(fullname), joined: '02/01/2024' },
+      id: 21 + index,
+      phone: `09030000${21 + index}`,
+      fullname,
+      diachi: `${7 + index * 5} Trần Hưng Đạo, Đông Ba, Huế`,
+      device_identifier: '',
+      partnerToken: '',
+      photo: portrait(fullname),
+      joined: '02/01/2024',
       about: nothingTold(),
     }));
 
@@ -175,7 +179,14 @@ export const providers = (): Provider[] => [
 function provider(id: number, is_product: 0 | 1, role: 0 | 1, place: Place): Provider {
   const [name, address, lat, lng, timejoin] = place;
   return {
-    ...{ id, is_product, role, name, address, lat, lng, timejoin },
+    id,
+    is_product,
+    role,
+    name,
+    address,
+    lat,
+    lng,
+    timejoin,
     phone: `0${is_product ? 931 : 941}000${String(id).slice(-3)}`,
     files:
       id === 105 || withoutDossier.includes(id)
@@ -204,9 +215,16 @@ export const staff = (): Staff[] =>
     [222, 202, 'Huỳnh Tấn Đạt', '1993-07-09'],
     [223, 202, 'Nguyễn Phước Bảo Khánh', '1998-12-30'],
   ].map(([id, company, name, birthday]) => ({
-    ...{ id: Number(id), company: Number(company), name: String(name), phone: `0941000${id}` },
-    ...{ avatar: portrait(String(name)), device_identifier: `device-of-${id}` },
-    ...{ address: '', lat: 0, lng: 0, about: { ...newBusiness(), birthday: String(birthday) } },
+    id: Number(id),
+    company: Number(company),
+    name: String(name),
+    phone: `0941000${id}`,
+    avatar: portrait(String(name)),
+    device_identifier: `device-of-${id}`,
+    address: '',
+    lat: 0,
+    lng: 0,
+    about: { ...newBusiness(), birthday: String(birthday) },
   }));
 
 export const shippers = (): Shipper[] =>

@@ -28,9 +28,16 @@ export const madeFor = `
 
 /** What such a part costs beside the one for a small car or motorbike. */
 export const dearer: Record<string, number> = {
-  ...{ 'Kia Morning': 0.85, 'Honda City': 1.05, 'Mitsubishi Xpander': 1.15, 'Toyota Innova': 1.2 },
-  ...{ 'Mazda CX-5': 1.35, 'Ford Ranger': 1.5, 'Honda SH': 1.4, 'Yamaha Exciter': 1.2 },
-  ...{ 'Isuzu QKR': 1.15, 'Hino XZU': 1.4 },
+  'Kia Morning': 0.85,
+  'Honda City': 1.05,
+  'Mitsubishi Xpander': 1.15,
+  'Toyota Innova': 1.2,
+  'Mazda CX-5': 1.35,
+  'Ford Ranger': 1.5,
+  'Honda SH': 1.4,
+  'Yamaha Exciter': 1.2,
+  'Isuzu QKR': 1.15,
+  'Hino XZU': 1.4,
 };
 
 /** Parts for whole kinds of vehicles. */

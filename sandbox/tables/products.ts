@@ -99,13 +99,18 @@ const addOns: Record<string, number[]> = {
 };
 
 const variant = (id: number, product_code: string, price: number, soluong: number): ProductVariant => ({
-  ...{ id, product_code, price: price * 1000, soluong },
+  id,
+  product_code,
+  price: price * 1000,
+  soluong,
 });
 
 /** Where a product differs from what its line gives. */
 const special: Record<number, Partial<Product>> = {
   1011: {
-    ...{ nhacungcap_id: 101, soldBefore: 1342, discount: 5 },
+    nhacungcap_id: 101,
+    soldBefore: 1342,
+    discount: 5,
     Capacity: [variant(1, 'Bộ trước', 300, 24), variant(2, 'Bộ sau', 280, 9), variant(3, 'Cả 4 bánh', 560, 5)],
   },
   2021: { Capacity: [variant(4, 'Can 4L', 690, 40), variant(5, 'Chai 1L', 185, 12)] },
@@ -160,7 +165,10 @@ const everyService = services();
 export const goesWithParts = ({ id }: Service): boolean => Object.values(addOns).flat().includes(id);
 
 export const asAddOn = ({ id, name, price, nhacungcap_id }: Service): AddOnService => ({
-  ...{ id, services_name: name, price, ncc_id: nhacungcap_id },
+  id,
+  services_name: name,
+  price,
+  ncc_id: nhacungcap_id,
 });
 
 /** Repairs are offered along with parts for cars. */
@@ -181,7 +189,16 @@ function product(cells: string[], id: number, title: string, dearness: number, v
   // A copy: what happens to a product in one market must not last into the next.
   const own = structuredClone(special[id]);
   return {
-    ...{ id, title, discount, thuonghieu, origin, fits, role: 0, color: '', Capacity: [], state: 'shown' },
+    id,
+    title,
+    discount,
+    thuonghieu,
+    origin,
+    fits,
+    role: 0,
+    color: '',
+    Capacity: [],
+    state: 'shown',
     price: Math.round(price / step) * step * 1000,
     nhacungcap_id: shopOf(id, category, vehicles),
     categories: [categoryOf('part', category)],

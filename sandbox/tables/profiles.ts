@@ -25,7 +25,13 @@ export interface Business extends Told {
 
 export const newBusiness = (kind: 1 | 2 = 1): Business => ({
   ...nothingTold(),
-  ...{ kind, company: '', taxCode: '', representative: '', login: '', hours: '', offline: 0 },
+  kind,
+  company: '',
+  taxCode: '',
+  representative: '',
+  login: '',
+  hours: '',
+  offline: 0,
 });
 
 /** Who may open a business. */

@@ -128,7 +128,11 @@ function servicesOf(table: string, is_cuuho: 0 | 1): Service[] {
       const id = Number(line) + (Number(worker) % 10);
       const drawn = `/${picture}-${drawnFor[vehicles.split(',')[0] ?? '']}`;
       return {
-        ...{ id, name, is_cuuho, nhacungcap_id: Number(worker), categories: [categoryOf('service', category)] },
+        id,
+        name,
+        is_cuuho,
+        nhacungcap_id: Number(worker),
+        categories: [categoryOf('service', category)],
         image: `${drawn}.svg`,
         state: 'shown',
         workdays: [0, 1, 2, 3, 4, 5, 6],
@@ -144,7 +148,9 @@ function servicesOf(table: string, is_cuuho: 0 | 1): Service[] {
           { id: 10 * id + 2, files: `${drawn}-near.svg`, is_video: 0 },
           ...(id === FILMED ? [{ id: 10 * id + 3, files: `${drawn}.mp4`, is_video: 1 as const }] : []),
         ],
-        ...{ variants: [], reset_time: again[category] ?? 1, phivanchuyen: is_cuuho ? 0 : 15_000 },
+        variants: [],
+        reset_time: again[category] ?? 1,
+        phivanchuyen: is_cuuho ? 0 : 15_000,
         ...special[id],
       };
     }),

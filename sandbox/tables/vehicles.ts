@@ -19,7 +19,9 @@ interface VehicleType {
 // A node's id is its parent's id and two digits: its place below it, or the year. New names go to the end of their line.
 const types: VehicleType[] = [
   {
-    ...{ id: 1, name: 'Ô tô', picture: 'car' },
+    id: 1,
+    name: 'Ô tô',
+    picture: 'car',
     makers: {
       Toyota:
         'Vios 2003-, Corolla Altis 2001-, Corolla Cross 2020-, Camry 2002-, Yaris 2007-2023, Yaris Cross 2023-, Wigo 2018-, Raize 2021-, Rush 2018-2022, Innova 2006-, Innova Cross 2023-, Fortuner 2009-, Hilux 2005-, Land Cruiser 1998-, Land Cruiser Prado 2003-, Veloz Cross 2022-, Avanza Premio 2022-, Alphard 2015-, Hiace 2005-2022, Zace 1999-2005',
@@ -47,7 +49,9 @@ const types: VehicleType[] = [
     },
   },
   {
-    ...{ id: 2, name: 'Xe máy', picture: 'motorbike' },
+    id: 2,
+    name: 'Xe máy',
+    picture: 'motorbike',
     makers: {
       Honda:
         'Wave Alpha 2002-, Future 2000-, Vision 2011-, Air Blade 2007-, Lead 2009-, SH 2010-, SH Mode 2013-, Winner X 2019-, Super Cub',
@@ -58,7 +62,9 @@ const types: VehicleType[] = [
     },
   },
   {
-    ...{ id: 3, name: 'Xe tải', picture: 'truck' },
+    id: 3,
+    name: 'Xe tải',
+    picture: 'truck',
     makers: {
       Hyundai: 'Porter H150 2017-, Mighty N250 2018-, Mighty EX8 2019-, HD320 2012-',
       Isuzu: 'QKR 2013-, NMR 2010-, NQR 2010-, FRR 2012-',
@@ -76,7 +82,9 @@ const types: VehicleType[] = [
   },
   { id: 5, name: 'Rơ moóc', picture: 'trailer', makers: {} },
   {
-    ...{ id: 80, name: 'Tàu thuyền', picture: 'ship' },
+    id: 80,
+    name: 'Tàu thuyền',
+    picture: 'ship',
     makers: {
       'Đóng tàu Thuận An': 'Tàu cá vỏ gỗ 15 m 1995-, Tàu cá vỏ thép 24 m 2014-',
       'Composite Phú Vang': 'Xuồng 6 m 2008-, Ca nô 8 m 2010-',

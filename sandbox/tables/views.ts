@@ -26,8 +26,10 @@ export function views(clock: Clock, goods: Good[], buyers: Buyer[]): View[] {
       // Some look at two goods of one shop, and busy weeks alternate with quiet ones.
       const ago = (index * every + (Math.floor(index / 50) % 2 ? index % 9 : 0)) * HOUR;
       return {
-        ...{ buyer: buyers[Math.floor(index / 2 + place) % buyers.length]?.id ?? 0, item: good.id },
-        ...{ is_product: 'title' in good ? (1 as const) : (0 as const), time: written(new Date(now - ago)) },
+        buyer: buyers[Math.floor(index / 2 + place) % buyers.length]?.id ?? 0,
+        item: good.id,
+        is_product: 'title' in good ? (1 as const) : (0 as const),
+        time: written(new Date(now - ago)),
       };
     });
   });

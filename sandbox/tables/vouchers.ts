@@ -59,22 +59,21 @@ export const vouchers = (clock: Clock): Voucher[] =>
     const [id = 0, khomay_id = 0, , , type, muc_gia_km = 0, gia_tri_don_hang = 0, first = 0, last = 0, left = 0] =
       cells.map(Number);
     return {
-      ...{
-        id,
-        khomay_id,
-        ownName: voucher_name,
-        voucher_name,
-        description,
-        muc_gia_km,
-        gia_tri_don_hang,
-        ma_giam_gia,
-        used: 15,
-        ma_kha_dung: left,
-      },
+      id,
+      khomay_id,
+      ownName: voucher_name,
+      voucher_name,
+      description,
+      muc_gia_km,
+      gia_tri_don_hang,
+      ma_giam_gia,
+      used: 15,
+      ma_kha_dung: left,
       voucher_discount_type_id: type as Voucher['voucher_discount_type_id'],
       ngaybatdau: clock.day(first).slice(0, 10),
       ngayhethan: clock.day(last).slice(0, 10),
-      ...{ voucher_type_id: 1, diem_tich_luy: 0 },
+      voucher_type_id: 1,
+      diem_tich_luy: 0,
     };
   });
 

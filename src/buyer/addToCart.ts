@@ -70,7 +70,10 @@ export async function addOnce(name: string, { buyer, add, holds, quantity = 1, .
 /** Resolves with the id of the cart's line, which may have been there before. */
 export const addToCart = (addition: CartAddition, before: CartBefore): Promise<CartLine['id']> =>
   addOnce(`add ${JSON.stringify(addition)}`, {
-    ...{ buyer: addition.nguoilienhe, before, holds: holds(addition), quantity: Number(addition.soluong) || 1 },
+    buyer: addition.nguoilienhe,
+    before,
+    holds: holds(addition),
+    quantity: Number(addition.soluong) || 1,
     add: async () => dataOf(await requestUrl<CartLine['id']>('Add_cart.php', 'post', { ...addition })),
   });
 

@@ -41,12 +41,21 @@ function open(draft: ReviewDraft, options: { missing?: string; answer?: () => Pr
   };
   act(() =>
     createRoot(place).render(
-      <ReviewForm action="Đánh giá" missing={options.missing} {...{ draft, signIn, send, onSent }} />,
+      <ReviewForm
+        action="Đánh giá"
+        missing={options.missing}
+        draft={draft}
+        signIn={signIn}
+        send={send}
+        onSent={onSent}
+      />,
     ),
   );
   const buttons = () => [...place.querySelectorAll<HTMLElement>('button, ion-button')];
   return {
-    ...{ sent, signIn, onSent },
+    sent,
+    signIn,
+    onSent,
     tap: (name: string) =>
       act(async () =>
         buttons()

@@ -124,7 +124,8 @@ export const worker: SignIn = {
   failure: told,
   async signIn(phone, uid) {
     const reply = await requestUrl<string | number, { role: string | number }>('RegisterRepairWorker.php', 'post', {
-      ...{ phone, uid },
+      phone,
+      uid,
     });
     return { id: dataOf(reply), home: workerHome(reply.role) };
   },

@@ -42,7 +42,10 @@ export function Tab51Page() {
 
   const changeBirthday = (ngaysinh: string) =>
     save({
-      ...{ func: 'changeNgaysinhcustomer', field: 'ngaysinh', value: ngaysinh, change: { ngaysinh } },
+      func: 'changeNgaysinhcustomer',
+      field: 'ngaysinh',
+      value: ngaysinh,
+      change: { ngaysinh },
       told: 'Cập nhật thành công',
     });
 

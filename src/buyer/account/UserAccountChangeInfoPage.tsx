@@ -15,7 +15,8 @@ const shared = {
     return { picture: photo_url, name: fullname, email, gender, birthday: ngaysinh, phone: didong };
   },
   missing: 'Không tìm thấy dữ liệu. Vui lòng thử lại sau',
-  ...{ nameLabel: 'Tên người dùng', nameless: 'Người mua hàng' },
+  nameLabel: 'Tên người dùng',
+  nameless: 'Người mua hàng',
   saves: { id: 'nguoilienhe', picture: 'upAvatarCustomer.php' },
 };
 

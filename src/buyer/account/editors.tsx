@@ -34,12 +34,17 @@ const email = personEmail('checkexistemail', { func: 'changeEmailcustomer', valu
 
 const savesPhone = { func: 'changePhonecustomer', value: 'phone', id: 'nguoilienhe', shown: 'didong' };
 const phone: EditedField = {
-  ...{ title: 'Đổi số điện thoại', placeholder: 'Nhập số điện thoại', seed: 'phone', keyboard: 'tel' },
+  title: 'Đổi số điện thoại',
+  placeholder: 'Nhập số điện thoại',
+  seed: 'phone',
+  keyboard: 'tel',
   empty: 'Số điện thoại không được để trống.',
   format: { read: fullPhone, wrong: 'Số điện thoại không đúng định dạng.' },
   unique: {
-    ...{ ...savesPhone, func: 'checkexistphone' },
-    ...{ taken: 'Số điện thoại đã tồn tại trong hệ thống.', refused: TRY_LATER },
+    ...savesPhone,
+    func: 'checkexistphone',
+    taken: 'Số điện thoại đã tồn tại trong hệ thống.',
+    refused: TRY_LATER,
   },
   saves: savesPhone,
 };

@@ -5,6 +5,10 @@ const HOME = '/vehicleservice';
 
 export const useBuyerEnd = () =>
   useAccountEnd({
-    ...{ role: 'buyer', func: 'uAccountUser', idField: 'nguoilienhe', load: loadProfile },
-    ...{ signedOut: HOME, deleted: HOME },
+    role: 'buyer',
+    func: 'uAccountUser',
+    idField: 'nguoilienhe',
+    load: loadProfile,
+    signedOut: HOME,
+    deleted: HOME,
   });

@@ -62,11 +62,13 @@ export function AddNewPlace1Page() {
   const types = useRecord({ ...asked, key: entry ? 'types' : null, load: loadAddressTypes });
   const provinces = useRecord({ ...asked, key: entry ? 'provinces' : null, load: loadProvinces });
   const districts = useRecord({
-    ...{ ...asked, key: province?.id ?? null },
+    ...asked,
+    key: province?.id ?? null,
     load: () => loadDistricts(province?.id ?? ''),
   });
   const wards = useRecord({
-    ...{ ...asked, key: province && district ? `${province.id} ${district.id}` : null },
+    ...asked,
+    key: province && district ? `${province.id} ${district.id}` : null,
     load: () => unlessRefused(loadWards(province?.id ?? '', district?.id ?? ''), []),
   });
 

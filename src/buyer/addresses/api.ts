@@ -73,7 +73,9 @@ export const asSent = (
 ): SentAddress => ({ ...place, status, placetype, fullname: fullname.trim(), phoneNumber: fullPhone(phone) ?? phone });
 
 export const placeOf = ({ full_address = '', lat, lng }: DeliveryAddress): PlacedAddress => ({
-  ...{ address: full_address, lat: Number(lat) || 0, lng: Number(lng) || 0 },
+  address: full_address,
+  lat: Number(lat) || 0,
+  lng: Number(lng) || 0,
 });
 
 /** What the form of a stored address says while nobody has touched it. */
@@ -88,7 +90,10 @@ const send = async (change: Params, address: SentAddress) =>
 export async function updateAddress(stored: Edited<DeliveryAddress>, nguoilienhe: string, said: SentAddress) {
   const { id } = stored;
   const change = changing({
-    ...{ stored, factsOf: storedFacts, said, together: [['address', 'lat', 'lng']] },
+    stored,
+    factsOf: storedFacts,
+    said,
+    together: [['address', 'lat', 'lng']],
     update: (address) => send({ method: 'edit', id, nguoilienhe }, address),
   });
   await sure<unknown>(change.send, change.made);

@@ -33,7 +33,8 @@ export type AddressInParts = DeliveryAddress & AddressParts;
 
 export const loadProvinces = async (): Promise<Region[]> =>
   rowsOf(await get<{ id: Id; title: string }[]>({ func: 'gDanhSachTinh' })).map(({ id, title }) => ({
-    ...{ id, name: title },
+    id,
+    name: title,
   }));
 
 export const loadDistricts = async (province: Id): Promise<Region[]> =>
@@ -58,7 +59,9 @@ const send = async (change: Params, address: SentParts) =>
 /** Changes a stored address. */
 export function updateAddressInParts(stored: Edited<AddressInParts>, nguoilienhe: string, said: SentParts) {
   const change = changing({
-    ...{ stored, factsOf: (address: AddressInParts) => asSent(typedFrom(address)), said },
+    stored,
+    factsOf: (address: AddressInParts) => asSent(typedFrom(address)),
+    said,
     together: [['address', 'province', 'district', 'ward']],
     update: (address) => send({ method: 'edit', id: stored.id, nguoilienhe }, address),
   });

@@ -34,9 +34,14 @@ export const typedFrom = (stored: AddressInParts | undefined): TypedAddress =>
 
 /** As it travels. */
 export const asSent = ({ placetype, fullname, phone, street, province, district, ward, isDefault }: TypedAddress) => ({
-  ...{ placetype, fullname: fullname.trim(), phoneNumber: phone, address: street.trim() },
+  placetype,
+  fullname: fullname.trim(),
+  phoneNumber: phone,
+  address: street.trim(),
   // 0 where there is no ward.
-  ...{ province: province?.id ?? '', district: district?.id ?? '', ward: ward?.id ?? 0 },
+  province: province?.id ?? '',
+  district: district?.id ?? '',
+  ward: ward?.id ?? 0,
   status: isDefault ? 1 : 0,
 });
 

@@ -4,7 +4,12 @@ import { appliedVouchers, type Chosen, problemWith, stillChosen, subtotalOf, tot
 import type { CartGroup, CartLine } from './records';
 
 const line = (id: number, thanhtien: number | string, more: Partial<CartLine> = {}): CartLine => ({
-  ...{ id, is_product: 1, thanhtien, soluong: 1, role: 0, services_other_id: 0 },
+  id,
+  is_product: 1,
+  thanhtien,
+  soluong: 1,
+  role: 0,
+  services_other_id: 0,
   ...more,
 });
 const service = (id: number, price: number, more: Partial<CartLine> = {}) =>

@@ -5,8 +5,14 @@ import type { ServiceCard } from '~/marketplace/items/records';
 import { ServiceTile } from '~/marketplace/items/tiles';
 
 const service = (id: number, name: string, price: number, kilomet: string, dadung: number, star: number) => ({
-  ...{ id, name, price, kilomet, dadung, star },
-  ...{ image: '', tennhacungcap: 'Thợ bảo dưỡng, sửa chữa' },
+  id,
+  name,
+  price,
+  kilomet,
+  dadung,
+  star,
+  image: '',
+  tennhacungcap: 'Thợ bảo dưỡng, sửa chữa',
 });
 
 const services: ServiceCard[] = [

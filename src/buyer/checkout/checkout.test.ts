@@ -18,9 +18,15 @@ const group = (
   tongtien: number | string,
   phivanchuyen: number,
 ): CheckoutGroup => ({
-  ...{ is_product, tongtien, phivanchuyen, sokm: 1, time_value: 30 },
+  is_product,
+  tongtien,
+  phivanchuyen,
+  sokm: 1,
+  time_value: 30,
   ...(is_product ? { nhacungcap_id: provider } : { thosuachua_id: provider }),
-  ...{ ngaygiao_dukien: '', ngaygiao_dukien_text: '', ngaygiao_tmp: '' },
+  ngaygiao_dukien: '',
+  ngaygiao_dukien_text: '',
+  ngaygiao_tmp: '',
   service: [{ id: provider, is_product, price_services_other: '50000' } as CartLine],
 });
 

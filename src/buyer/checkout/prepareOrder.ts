@@ -62,9 +62,14 @@ export function prepareOrder(content: Deliverable, choices: Choices): PreparedOr
   };
   const lines = linesOf(groups);
   return {
-    ...{ nguoilienhe, lines: lines.map(({ id }) => String(id)), names: lines.map(nameOf) },
-    ...{ place: address.full_address, orders: groups.flatMap(expectedOf) },
-    ...{ total: tongtien, byCard: Boolean(methodWith(paymentMethod)?.isPaidAtOnce), fields },
+    nguoilienhe,
+    lines: lines.map(({ id }) => String(id)),
+    names: lines.map(nameOf),
+    place: address.full_address,
+    orders: groups.flatMap(expectedOf),
+    total: tongtien,
+    byCard: Boolean(methodWith(paymentMethod)?.isPaidAtOnce),
+    fields,
   };
 }
 
@@ -74,6 +79,9 @@ const expectedOf = (group: CheckoutGroup): ExpectedOrder[] => {
   return isProduct(group)
     ? [{ kind: 1, provider: nhacungcap_id, goods: service.map(({ service_id = '' }) => service_id), due }]
     : service.map(({ services_other_id, delivery_name }) => ({
-        ...{ kind: 0, provider: thosuachua_id, goods: [services_other_id], due: delivery_name },
+        kind: 0,
+        provider: thosuachua_id,
+        goods: [services_other_id],
+        due: delivery_name,
       }));
 };

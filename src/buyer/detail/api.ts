@@ -23,7 +23,11 @@ export async function loadOtherProducts(wanted: OthersWanted): Promise<Page<Prod
   const { id, vehicle, position, limit, offset } = wanted;
   const { products = [], total } = dataOf(
     await requestUrl<{ products?: ProductCard[]; total: number | string }>('List-service-other.php', 'post', {
-      ...{ status: 0, id, service_arr: JSON.stringify(vehicle), limit, offset },
+      status: 0,
+      id,
+      service_arr: JSON.stringify(vehicle),
+      limit,
+      offset,
       ...position,
     }),
   );

@@ -22,7 +22,9 @@ export const saveFilter = (nguoilienhe: string, filter: FilterEntry[]): Promise<
   );
 
 const asked = (filter: FilterEntry[]) => ({
-  ...{ status: 0, nguoilienhe: signedInId('buyer'), service_arr: JSON.stringify(filter) },
+  status: 0,
+  nguoilienhe: signedInId('buyer'),
+  service_arr: JSON.stringify(filter),
 });
 
 /** A part as these lists carry it. */
@@ -61,7 +63,8 @@ export async function loadServiceItemFeed(filter: FilterEntry[]): Promise<Servic
   const { productRand, productSelling, productendow } = dataOf(
     await requestUrl<Partial<ServiceItemFeed>>('List-service-item.php', 'post', {
       ...asked(filter),
-      ...{ limit: 4, offset: 0 },
+      limit: 4,
+      offset: 0,
     }),
   );
   return { productRand: productRand ?? [], productSelling: productSelling ?? [], productendow: productendow ?? [] };

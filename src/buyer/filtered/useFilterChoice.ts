@@ -46,7 +46,10 @@ export function useFilterChoice(entry: number, saved: FilterEntry[] = []): Filte
     option ? { id: option.id, level: at + 1, name: option.name } : [],
   );
   return {
-    ...{ vehicle, partTypes, partType, choosePartType },
+    vehicle,
+    partTypes,
+    partType,
+    choosePartType,
     names: entries.flatMap(({ name }) => name || []),
     entries: entries.map(({ id, level }) => ({ id, level })),
   };

@@ -158,7 +158,10 @@ interface NewProducts {
 /** The newest products and the bestsellers, a few of each. What this script brings counts, whatever its status. */
 export async function loadNewProducts(): Promise<NewProducts> {
   const reply = await requestUrl<Partial<NewProducts>>('list-service-new.php', 'post', {
-    ...{ status: 0, limit: 4, offset: 0, nguoilienhe: signedInId('buyer') ?? '' },
+    status: 0,
+    limit: 4,
+    offset: 0,
+    nguoilienhe: signedInId('buyer') ?? '',
   });
   const { productNew, productSelling } = answered(reply).data ?? {};
   return { productNew: productNew ?? [], productSelling: productSelling ?? [] };

@@ -21,7 +21,7 @@ const buttons: { text: string; value: Next }[] = [
 export async function showOrderPlaced(details: string[], shown: () => void): Promise<Next | undefined> {
   if (await overlayKit()) {
     return openSheet<Next>({ label: PLACED, swipe: false, backdrop: false, ofScreen: false }, (close) => (
-      <OrderPlacedAlert {...{ details, shown, close }} />
+      <OrderPlacedAlert details={details} shown={shown} close={close} />
     ));
   }
   shown();

@@ -23,7 +23,7 @@ export const choosePaymentMethod = (
   adds = false,
 ): Promise<PaymentMethod | undefined> =>
   openSheet<PaymentMethod>({ label: 'Chọn phương thức thanh toán' }, (close) => (
-    <PaymentMethodSheet {...{ method, onChoose, adds, close }} />
+    <PaymentMethodSheet method={method} onChoose={onChoose} adds={adds} close={close} />
   ));
 
 function PaymentMethodSheet({ method, onChoose, adds, close }: Props) {

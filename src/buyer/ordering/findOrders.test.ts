@@ -11,7 +11,10 @@ vi.mock('../orders/api', () => ({
 
 const due = '10:15, 12/01/2027';
 const purchase: Purchase = {
-  ...{ nguoilienhe: '11', lines: ['1', '2'], stage: 'sent', after: 400 },
+  nguoilienhe: '11',
+  lines: ['1', '2'],
+  stage: 'sent',
+  after: 400,
   orders: [
     { kind: 1, provider: 101, goods: [1011, '2021'], due },
     { kind: 0, provider: '201', goods: [3011] },
@@ -27,7 +30,10 @@ const parts = {
 };
 const repair = { idbh: 402, ten: 'DV402', is_product: 0, thosuachua_id: 201, service: [{ id: '3011' }] };
 const rescue = {
-  ...{ idbh: 404, is_product: 2, thosuachua_id: 202, service: [{ id: 4012 }] },
+  idbh: 404,
+  is_product: 2,
+  thosuachua_id: 202,
+  service: [{ id: 4012 }],
   delivery_time: '09:02, 2027-01-12',
 };
 const again = { ...repair, idbh: 403, ten: 'DV403' };

@@ -56,7 +56,7 @@ export function BuyerOrderCard({ order, tab, actions }: Props) {
         }}
       >
         {service.map((line, index) => (
-          <Line key={index} {...{ line, order, tab }} />
+          <Line key={index} line={line} order={order} tab={tab} />
         ))}
       </button>
       <OrderCardRow end={tab === 'deliveryingOrder' ? undefined : total}>

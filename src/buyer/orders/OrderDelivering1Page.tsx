@@ -35,8 +35,11 @@ export function OrderDelivering1Page() {
   const cart = useCartCount(entry);
   const { order, missing, cancel } = useBuyerOrder(visit, order_id, scriptFor(is_product));
   const { customer, traveller, way, time } = useDeliveryTracking({
-    ...{ route: ROUTE, entry, order: (buyer && order_id) || null },
-    ...{ party: product ? 'shipper' : 'worker', withRoute: product },
+    route: ROUTE,
+    entry,
+    order: (buyer && order_id) || null,
+    party: product ? 'shipper' : 'worker',
+    withRoute: product,
   });
 
   const waiting = order && (equals(order.status, Stage.waiting) || equals(order.status, Stage.accepted));

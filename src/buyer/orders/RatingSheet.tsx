@@ -52,7 +52,10 @@ function RatingSheet({ order, close }: { order: RatedOrder; close: () => void })
 
   const rate = async ({ sanpham_id }: RatingPreviewItem) => {
     const rated = await ProductReviewSheet({
-      ...{ product: sanpham_id, draft: emptyReview(), signIn, action: 'Xác nhận' },
+      product: sanpham_id,
+      draft: emptyReview(),
+      signIn,
+      action: 'Xác nhận',
       send: (review, buyer) => rateProduct(sanpham_id, buyer, review, order),
     });
     if (rated) await reload();
@@ -80,7 +83,9 @@ function RatingSheet({ order, close }: { order: RatedOrder; close: () => void })
       ) : (
         <PartyForm
           key={segment}
-          {...{ segment, order, signIn }}
+          segment={segment}
+          order={order}
+          signIn={signIn}
           targets={data?.targets ?? {}}
           onSent={ofProducts ? reload : close}
         />
@@ -125,7 +130,8 @@ function PartyForm({ segment, order, targets, signIn, onSent }: PartyProps) {
         key={sent}
         action="Xác nhận"
         missing={party ? undefined : missing}
-        {...{ draft, signIn }}
+        draft={draft}
+        signIn={signIn}
         send={(review, buyer) => sendReview(script, { [field]: party }, buyer, review, order)}
         onSent={() => {
           setSent(sent + 1);

@@ -79,7 +79,12 @@ export function Tab41Page() {
   const actions = useMemo(
     () =>
       orderActions({
-        ...{ buyer, tab, reordered, work, dialogs, countCart },
+        buyer,
+        tab,
+        reordered,
+        work,
+        dialogs,
+        countCart,
         reload: () => load('shippedOrder'),
       }),
     [buyer, tab, reordered, work, dialogs, countCart, load],

@@ -82,7 +82,9 @@ export function WaitConfirmOrderDetail1Page() {
       title: 'Lý do hủy đơn',
       reasons: offered.map((reason) => ({ label: reason, value: reason })),
       placeholder: 'Nhập lý do hủy đơn',
-      ...{ draft, refuseBlanks: true, header: 'Thông Báo' },
+      draft,
+      refuseBlanks: true,
+      header: 'Thông Báo',
       missing: 'Vui lòng chọn lý do hoặc nhập lý do nếu chọn khác!',
       // The sheet may be closed while it waits, and the order is cancelled all the same.
       send: async (reason) => {

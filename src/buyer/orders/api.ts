@@ -150,7 +150,12 @@ export async function requestRefund(order: BuyerOrderSummary, nguoilienhe: strin
   const shopID = Number(is_product) === 1 ? id_ctn : thosuachua_id;
   accepted(
     await requestUrl('refundOrder.php', 'post', {
-      ...{ baogia_id: id, banhang_id: idbh, shopID, Madh: ten, nguoilienhe, is_product },
+      baogia_id: id,
+      banhang_id: idbh,
+      shopID,
+      Madh: ten,
+      nguoilienhe,
+      is_product,
     }),
   );
 }

@@ -4,7 +4,10 @@ import { deriveOrderMoney } from './money';
 
 const line = (dongia: number | string, discount: number | string, soluong: number | string, addOn?: number | string) =>
   ({
-    ...{ id: 1, dongia, discount, soluong },
+    id: 1,
+    dongia,
+    discount,
+    soluong,
     ...(addOn ? { services_other_id: 5, services_other_name: 'Lắp đặt' } : { services_other_id: '0' }),
     price_services_other: addOn ?? 0,
   }) satisfies OrderLine;

@@ -119,8 +119,11 @@ export function orderActions({ buyer, tab, reload, reordered, countCart, work, d
 }
 
 const additionOf = (line: OrderLine, is_product: Id, buyer: string | null) => ({
-  ...{ service_id: line.id, nguoilienhe: buyer ?? '', CapacityId: line.service_capacitor_id ?? 0 },
-  ...{ servicesOtherId: line.services_other_id ?? 0, is_product },
+  service_id: line.id,
+  nguoilienhe: buyer ?? '',
+  CapacityId: line.service_capacitor_id ?? 0,
+  servicesOtherId: line.services_other_id ?? 0,
+  is_product,
   nhacungcap_id: (equals(is_product, 1) ? line.nhacungcap_id : line.thosuachua_id) ?? 0,
   soluong: Number(line.soluong) > 0 ? line.soluong : 1,
 });

@@ -30,7 +30,8 @@ export interface RatingPreview {
 export async function loadRatingPreview({ banhang_id, is_product }: RatedOrder): Promise<RatingPreview> {
   const { data, info } = accepted(
     await requestUrl<RatingPreviewItem[], { info: RatingTargets }>('List-Products-Preview.php', 'post', {
-      ...{ banhang_id, is_product },
+      banhang_id,
+      is_product,
     }),
   );
   return { items: data ?? [], targets: info ?? {} };
@@ -67,15 +68,24 @@ interface Party {
 /** Whom a buyer can rate beside the products. */
 export const parties = {
   shop: {
-    ...{ title: 'Đánh giá cửa hàng', script: 'AddReviewShop.php', field: 'nhacungcap', id: 'chiutrachnhiem' },
+    title: 'Đánh giá cửa hàng',
+    script: 'AddReviewShop.php',
+    field: 'nhacungcap',
+    id: 'chiutrachnhiem',
     missing: 'Không tìm thấy người bán.',
   },
   shipper: {
-    ...{ title: 'Đánh giá người giao hàng', script: 'AddReviewShipper.php', field: 'shipper', id: 'shipper_id' },
+    title: 'Đánh giá người giao hàng',
+    script: 'AddReviewShipper.php',
+    field: 'shipper',
+    id: 'shipper_id',
     missing: 'Không tìm thấy người giao.',
   },
   repair: {
-    ...{ title: 'Đánh giá thợ bảo dưỡng', script: 'AddReviewTSC.php', field: 'tsc_id', id: 'tsc_ship' },
+    title: 'Đánh giá thợ bảo dưỡng',
+    script: 'AddReviewTSC.php',
+    field: 'tsc_id',
+    id: 'tsc_ship',
     missing: 'Không tìm thấy thợ bão dưỡng.',
   },
 } as const satisfies Record<string, Party>;

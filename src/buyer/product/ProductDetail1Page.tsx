@@ -36,7 +36,9 @@ export function ProductDetail1Page() {
   const dialogs = useDialogs();
   const draft = useDraft<OwnReview>(entry, emptyReview);
   const { product, missing, error, reload, lookAgain, choose } = useProduct({
-    ...{ id, entry, anyVariant: true },
+    id,
+    entry,
+    anyVariant: true,
     load: () => loadProduct(id),
   });
   const signIn = () => void dialogs.message('Vui lòng đăng nhập để sử dụng chức năng này!', 'Thông Báo');
@@ -48,7 +50,9 @@ export function ProductDetail1Page() {
 
   const rate = async (product: string) => {
     const rated = await ProductReviewSheet({
-      ...{ product, draft, signIn },
+      product,
+      draft,
+      signIn,
       send: (review, buyer) => sendOwnReview(product, buyer, draft, review),
     });
     if (rated) await reload();

@@ -70,7 +70,9 @@ export function ProductPage({ settings }: { settings: ProductPageSettings }) {
   const distanceTo = useDistance(followed ? 0 : entry);
   const signIn = () => void dialogs.signIn(present);
   const { product, missing, error, reload, lookAgain, choose, setFavourite } = useProduct({
-    ...{ id, entry, anyVariant },
+    id,
+    entry,
+    anyVariant,
     load: async () => loadProduct(id, { nguoilienhe: signedInId('buyer') ?? '', ...(await position?.()) }),
   });
 
@@ -93,7 +95,8 @@ export function ProductPage({ settings }: { settings: ProductPageSettings }) {
     });
 
   const put = useAdding({
-    ...{ entry, signIn },
+    entry,
+    signIn,
     handOver: (line) => ({ linknavigate: present, CartChecked: [line] }),
     added: () => void cart.reload(),
     lookAgain,
@@ -101,8 +104,11 @@ export function ProductPage({ settings }: { settings: ProductPageSettings }) {
   const add = ({ id, info, choice }: ShownProduct, buyNow: boolean) => {
     const { variant, addOn, quantity } = choice;
     const addition = {
-      ...{ service_id: id, CapacityId: variant?.id ?? 0, servicesOtherId: addOn?.id ?? 0 },
-      ...{ nhacungcap_id: info.nhacungcap_id, soluong: quantity },
+      service_id: id,
+      CapacityId: variant?.id ?? 0,
+      servicesOtherId: addOn?.id ?? 0,
+      nhacungcap_id: info.nhacungcap_id,
+      soluong: quantity,
       ...(followed && { ThosuachuaID: addOn?.ncc_id ?? 0, is_product: 1 }),
     };
     return put(addition, buyNow);
@@ -177,7 +183,9 @@ export function ProductPage({ settings }: { settings: ProductPageSettings }) {
       <div hidden={!product}>
         {id && (
           <OtherProducts
-            {...{ id, entry, position }}
+            id={id}
+            entry={entry}
+            position={position}
             heading="Sản phẩm khác"
             size={10}
             from={here}

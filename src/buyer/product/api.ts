@@ -77,8 +77,12 @@ export async function loadProduct(service_id: string, viewer: Viewer = {}): Prom
   if (!info) throw new Refused({});
   // What a product doesn't have may be left out.
   return {
-    ...{ info, Files: Files ?? [], Category: Category ?? [], services_other: services_other ?? [] },
-    ...{ vouchers: vouchers ?? [], Capacity: Capacity ?? [] },
+    info,
+    Files: Files ?? [],
+    Category: Category ?? [],
+    services_other: services_other ?? [],
+    vouchers: vouchers ?? [],
+    Capacity: Capacity ?? [],
   };
 }
 

@@ -7,7 +7,10 @@ import { firstChoice, isComplete, priceOf } from './choice';
 vi.mock('~/core/screen/navigation', async (load) => ({ ...(await load<object>()), back: vi.fn() }));
 
 const variant = (id: number, price: number | string, soluong: number | string) => ({
-  ...{ id, product_code: `Loại ${id}`, price, soluong },
+  id,
+  product_code: `Loại ${id}`,
+  price,
+  soluong,
 });
 const addOn = { id: 9, services_name: 'Lắp đặt', price: '50', ncc_id: 201 };
 const product = (discount: number | string, ...Capacity: ReturnType<typeof variant>[]) => ({

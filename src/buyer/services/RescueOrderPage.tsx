@@ -37,7 +37,8 @@ const list = (tab: string | undefined) => (tab ? link('/tab41', { tab }) : HOME)
 export const ServiceDetailHelpStepTwoPage = () => (
   <RescueOrderPage
     step={{
-      ...{ route: '/servicedetailhelpsteptwo', number: 1 },
+      route: '/servicedetailhelpsteptwo',
+      number: 1,
       back: (linknavigate, tab) => returnAddress(linknavigate, list(tab)),
     }}
   />
@@ -47,7 +48,8 @@ export const ServiceDetailHelpStepTwoPage = () => (
 export const ServiceDetailHelpStepThreePage = () => (
   <RescueOrderPage
     step={{
-      ...{ route: '/servicedetailhelpstepthree', number: 2 },
+      route: '/servicedetailhelpstepthree',
+      number: 2,
       back: (linknavigate, tab) => (tab ? list(tab) : returnAddress(linknavigate, HOME)),
     }}
   />

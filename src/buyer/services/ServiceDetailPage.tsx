@@ -113,7 +113,7 @@ export function ServiceDetailPage() {
       )}
       <div hidden={!info}>
         {id && !problem && (
-          <OtherProducts heading="Sản phẩm liên quan" size={9} {...{ id, entry, position }} from={here} />
+          <OtherProducts heading="Sản phẩm liên quan" size={9} id={id} entry={entry} position={position} from={here} />
         )}
       </div>
     </Screen>

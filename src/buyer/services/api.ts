@@ -37,7 +37,10 @@ export const loadService = async (
 ): Promise<ServiceDetail> =>
   dataOf(
     await requestUrl<ServiceDetail>('Detail-services-other-sub.php', 'post', {
-      ...{ nguoilienhe, service_other_id, lat, lng },
+      nguoilienhe,
+      service_other_id,
+      lat,
+      lng,
     }),
   );
 
@@ -50,12 +53,18 @@ export const addServiceToCart = (
   before: CartBefore,
 ): Promise<Id> =>
   addOnce(`book ${service_other_id} ${day.value} ${slot.value}`, {
-    ...{ buyer: nguoilienhe, before },
+    buyer: nguoilienhe,
+    before,
     add: async () =>
       dataOf(
         await requestUrl<Id>('Add_cart_dichvu.php', 'post', {
-          ...{ service_other_id, nguoilienhe, thosuachua, calendar_id: day.value, Timing_id: slot.value },
-          ...{ delivery_date: day.date, delivery_time: slot.text },
+          service_other_id,
+          nguoilienhe,
+          thosuachua,
+          calendar_id: day.value,
+          Timing_id: slot.value,
+          delivery_date: day.date,
+          delivery_time: slot.text,
         }),
       ),
     holds: ({ is_product, services_other_id, calendar_id, timing_id }) =>

@@ -53,11 +53,21 @@ export async function callRescue({ nguoilienhe, id, info, place, now, changed, .
   const call = { nguoilienhe, lines: linesFor(nguoilienhe, id), names: [info.name], place: place.address, orders };
   await sendOrder(call, () =>
     createRescue({
-      ...{ nguoilienhe, ServiceID: id, Address: place.address, lat: place.lat, lng: place.lng },
-      ...{ vehicle_name: vehicleName(vehicle), vehicle_id: entryAt(vehicle, 1)?.service_id },
-      ...{ paymentMethod, totalPrice: info.price, thosuachua_id: info.ncc_id },
-      ...{ date: `${today}, ${time}`, delivery_date: today, delivery_time: time },
-      ...{ Phone: phone, Fullname: fullname.trim() },
+      nguoilienhe,
+      ServiceID: id,
+      Address: place.address,
+      lat: place.lat,
+      lng: place.lng,
+      vehicle_name: vehicleName(vehicle),
+      vehicle_id: entryAt(vehicle, 1)?.service_id,
+      paymentMethod,
+      totalPrice: info.price,
+      thosuachua_id: info.ncc_id,
+      date: `${today}, ${time}`,
+      delivery_date: today,
+      delivery_time: time,
+      Phone: phone,
+      Fullname: fullname.trim(),
     }).catch(async (error) => {
       if (!(error instanceof Refused)) throw error;
       const message = await changed().catch((error) => messageOf(error, ''));

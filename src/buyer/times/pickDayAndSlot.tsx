@@ -72,7 +72,7 @@ export async function pickDayAndSlot(options: PickOptions, work: Work, dialogs: 
   if (!first) return undefined;
 
   const choice = await openSheet<Choice>({ label: 'Chọn thời gian', swipe: false }, (close) => (
-    <CalendarWheels {...first} {...{ calendar, keepsTime, close }} />
+    <CalendarWheels {...first} calendar={calendar} keepsTime={keepsTime} close={close} />
   ));
   const now = timeNow();
   if (choice && choice.day.text === TODAY && refuses?.(choice.slot, now)) {

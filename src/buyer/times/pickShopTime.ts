@@ -7,7 +7,9 @@ import { type PickOptions, pickDayAndSlot } from './pickDayAndSlot';
 export const pickShopTime = (shop: number | string, chosen: PickOptions['chosen'], work: Work, dialogs: Dialogs) =>
   pickDayAndSlot(
     {
-      ...{ calendar: shopCalendar(shop), chosen, otherwiseDay: 'from today' },
+      calendar: shopCalendar(shop),
+      chosen,
+      otherwiseDay: 'from today',
       opens: (slot, now) => slot.text >= now,
       refuses: (slot, now) => slot.text < now,
     },

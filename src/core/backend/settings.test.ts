@@ -5,7 +5,9 @@ test('of what the building machine holds, only the app’s own settings lie in t
   vi.stubEnv('VITE_BASEURL', 'https://market.example');
   vi.stubEnv('VITE_OF_ANOTHER_PROJECT', 'a secret');
   const { output } = (await build({
-    ...{ configFile: false, logLevel: 'silent', define: { __SANDBOX__: 'false' } },
+    configFile: false,
+    logLevel: 'silent',
+    define: { __SANDBOX__: 'false' },
     build: {
       write: false,
       rolldownOptions: { input: 'src/core/backend/settings.ts', preserveEntrySignatures: 'strict' },

@@ -34,7 +34,9 @@ const spans = {
 
 const options = (first: number, count: number, last = Number.POSITIVE_INFINITY) =>
   Array.from({ length: count }, (_, at) => first + at).map((value) => ({
-    ...{ value, text: twoDigits(value), disabled: value > last },
+    value,
+    text: twoDigits(value),
+    disabled: value > last,
   }));
 
 /** The last month and day that a year and a month offer. */

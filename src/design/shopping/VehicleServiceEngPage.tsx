@@ -61,7 +61,9 @@ export function VehicleServiceEngPage() {
         {choices.map(({ title, search, options, ofMaker }, at) => (
           <div key={title} className={ofMaker ? 'home-choice of-maker' : 'home-choice'}>
             <PickListField
-              {...{ title, search, options }}
+              title={title}
+              search={search}
+              options={options}
               placeholder={title}
               value={chosen[at] ?? ''}
               onPick={(value) => setChosen(chosen.map((before, place) => (place === at ? value : before)))}

@@ -39,16 +39,25 @@ const typed = [
 
 const picked = [
   {
-    ...{ label: 'Tỉnh / Thành phố', placeholder: 'Chọn tỉnh / thành phố', options: provinces },
-    ...{ title: 'Chọn tỉnh / thành phố', search: 'Tìm kiếm tỉnh / thành phố' },
+    label: 'Tỉnh / Thành phố',
+    placeholder: 'Chọn tỉnh / thành phố',
+    options: provinces,
+    title: 'Chọn tỉnh / thành phố',
+    search: 'Tìm kiếm tỉnh / thành phố',
   },
   {
-    ...{ label: 'Quận / Huyện', placeholder: 'Chọn quận / huyện', options: districts },
-    ...{ title: 'Chọn quận huyện', search: 'Tìm kiếm quận / huyện' },
+    label: 'Quận / Huyện',
+    placeholder: 'Chọn quận / huyện',
+    options: districts,
+    title: 'Chọn quận huyện',
+    search: 'Tìm kiếm quận / huyện',
   },
   {
-    ...{ label: 'Phường / Xã', placeholder: 'Chọn phường / xã', options: wards },
-    ...{ title: 'Chọn phường xã', search: 'Tìm phường / xã' },
+    label: 'Phường / Xã',
+    placeholder: 'Chọn phường / xã',
+    options: wards,
+    title: 'Chọn phường xã',
+    search: 'Tìm phường / xã',
   },
 ];
 

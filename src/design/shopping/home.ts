@@ -15,23 +15,35 @@ interface Choice {
 /** What the bar above the goods tells of the vehicle, each with the list that it is chosen from. */
 export const choices: Choice[] = [
   {
-    ...{ title: 'Loại phương tiện', search: 'Tìm loại phương tiện...', first: 'Ô tô - xe khách' },
+    title: 'Loại phương tiện',
+    search: 'Tìm loại phương tiện...',
+    first: 'Ô tô - xe khách',
     options: vehicleKinds,
   },
   {
-    ...{ title: 'Hãng sản xuất', search: 'Tìm hãng sản xuất...', first: 'Toyota' },
+    title: 'Hãng sản xuất',
+    search: 'Tìm hãng sản xuất...',
+    first: 'Toyota',
     options: ['Honda', 'Toyota', ...makers.slice(1)],
   },
   {
-    ...{ title: 'Model', search: 'Tìm model...', first: 'Toyota Vios', ofMaker: true },
+    title: 'Model',
+    search: 'Tìm model...',
+    first: 'Toyota Vios',
+    ofMaker: true,
     options: [...models, 'Toyota Vios'],
   },
   {
-    ...{ title: 'Năm sản xuất', search: 'Tìm năm sản xuất...', first: '2021', ofMaker: true },
+    title: 'Năm sản xuất',
+    search: 'Tìm năm sản xuất...',
+    first: '2021',
+    ofMaker: true,
     options: years,
   },
   {
-    ...{ title: 'Loại phụ tùng - dịch vụ', search: 'Tìm phụ tùng - dịch vụ...', first: 'Dầu nhớt máy' },
+    title: 'Loại phụ tùng - dịch vụ',
+    search: 'Tìm phụ tùng - dịch vụ...',
+    first: 'Dầu nhớt máy',
     options: partKinds,
   },
 ];

@@ -19,8 +19,10 @@ const ofOrders = [
   { ...ordered, isNew: true },
   ordered,
   {
-    ...{ icon: checkmarkCircleOutline, color: 'primary' },
-    ...{ title: 'Giao hàng thành công', end: 'đã được giao hàng thành công' },
+    icon: checkmarkCircleOutline,
+    color: 'primary',
+    title: 'Giao hàng thành công',
+    end: 'đã được giao hàng thành công',
   },
   { icon: closeCircleOutline, color: 'dark', title: 'Hủy đơn hàng thành công', end: 'đã được hủy' },
 ];

@@ -22,7 +22,11 @@ const semiSyntheticGallery = [pictures['product-detail-2-1'], pictures['product-
 
 export const synthetic: ShownProduct = {
   ...oils.synthetic,
-  ...{ before: '900.000 đ', sold: '50', shop: shops.first, origin: 'Anh', gallery: syntheticGallery },
+  before: '900.000 đ',
+  sold: '50',
+  shop: shops.first,
+  origin: 'Anh',
+  gallery: syntheticGallery,
   description: [
     'Lubrano Syntra 5W-30 là dầu nhớt tổng hợp toàn phần dành cho ô tô con, xe gia đình và SUV chạy xăng.',
     'Độ nhớt 5W-30 giúp máy khởi động nhẹ khi nguội và giữ màng dầu ổn định khi chạy đường dài.',
@@ -33,11 +37,17 @@ export const synthetic: ShownProduct = {
   ],
   reviews: [
     {
-      ...{ id: 1, fullname: 'Nguyễn Hoàng Long', time: '10/01/2022', star: 4 },
+      id: 1,
+      fullname: 'Nguyễn Hoàng Long',
+      time: '10/01/2022',
+      star: 4,
       content: 'Máy êm hơn hẳn so với loại dầu cũ, giao hàng đúng hẹn.',
     },
     {
-      ...{ id: 2, fullname: 'Phạm Thu Hà', time: '10/01/2022', star: 5 },
+      id: 2,
+      fullname: 'Phạm Thu Hà',
+      time: '10/01/2022',
+      star: 5,
       content: 'Can còn nguyên tem, shop tư vấn đúng loại cho xe của mình. Sẽ mua lại.',
       img: photos(syntheticGallery),
     },
@@ -46,7 +56,11 @@ export const synthetic: ShownProduct = {
 
 export const semiSynthetic: ShownProduct = {
   ...oils.semiSynthetic,
-  ...{ before: '950.000 đ', sold: '1K', shop: shops.second, origin: 'Mỹ', gallery: semiSyntheticGallery },
+  before: '950.000 đ',
+  sold: '1K',
+  shop: shops.second,
+  origin: 'Mỹ',
+  gallery: semiSyntheticGallery,
   description: [
     'Dầu nhớt ô tô bán tổng hợp Vantaro Duo 5W-30, 10W-40 4L',
     'Thương hiệu: Vantaro',
@@ -66,11 +80,17 @@ export const semiSynthetic: ShownProduct = {
   ],
   reviews: [
     {
-      ...{ id: 3, fullname: 'Đặng Quốc Việt', time: '15/01/2022', star: 5 },
+      id: 3,
+      fullname: 'Đặng Quốc Việt',
+      time: '15/01/2022',
+      star: 5,
       content: 'Xe chạy 120.000 km, thay dầu này thấy bớt ồn hẳn.',
     },
     {
-      ...{ id: 4, fullname: 'Võ Thanh Tâm', time: '13/01/2022', star: 5 },
+      id: 4,
+      fullname: 'Võ Thanh Tâm',
+      time: '13/01/2022',
+      star: 5,
       content: 'Đóng gói cẩn thận, giá tốt hơn ngoài tiệm.',
       img: photos(semiSyntheticGallery),
     },

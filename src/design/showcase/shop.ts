@@ -6,15 +6,18 @@ import { oils } from '../products';
 type Card = ComponentProps<typeof DemoProductCard>;
 
 const petrol = {
-  ...{ picture: pictures['list-shop-img-2'], price: '1.200.000 đ' },
+  picture: pictures['list-shop-img-2'],
+  price: '1.200.000 đ',
   name: 'Dầu nhớt tổng hợp cho động cơ xăng Lubrano Ultra 0W-20',
 };
 const motorbike = {
-  ...{ picture: pictures['list-shop-img-3'], price: '90.000 đ' },
+  picture: pictures['list-shop-img-3'],
+  price: '90.000 đ',
   name: 'Dầu nhớt xe máy Lubrano 4T 10W-40 800ml',
 };
 const scooter = {
-  ...{ picture: pictures['list-shop-img-4'], price: '190.000 đ' },
+  picture: pictures['list-shop-img-4'],
+  price: '190.000 đ',
   name: 'Dầu nhớt tổng hợp toàn phần xe tay ga Lubrano Scooter 10W-30 0,8L',
 };
 

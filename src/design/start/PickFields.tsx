@@ -18,7 +18,9 @@ export function PickFields({ fields }: { fields: PickField[] }) {
   return fields.map(({ label, prompt, search, options, ofMaker }) => (
     <div key={label} className={ofMaker ? 'of-maker' : undefined}>
       <PickListField
-        {...{ label, search, options }}
+        label={label}
+        search={search}
+        options={options}
         placeholder={prompt}
         value={chosen[label] ?? ''}
         onPick={(option) => setChosen({ ...chosen, [label]: option })}

@@ -4,33 +4,44 @@ import type { PickField } from './PickFields';
 /** What tells one vehicle from others. */
 export const vehicleFields: PickField[] = [
   {
-    ...{ label: 'Loại phương tiện', prompt: 'Xe 2 bánh, ô tô, xe tải, tàu thuyền...' },
-    ...{ search: 'Tìm loại phương tiện', options: vehicleKinds },
+    label: 'Loại phương tiện',
+    prompt: 'Xe 2 bánh, ô tô, xe tải, tàu thuyền...',
+    search: 'Tìm loại phương tiện',
+    options: vehicleKinds,
   },
   { label: 'Hãng sản xuất', prompt: 'Hãng sản xuất...', search: 'Tìm hãng sản xuất...', options: makers },
   { label: 'Model', prompt: 'Model...', search: 'Tìm model...', options: models, ofMaker: true },
   {
-    ...{ label: 'Năm sản xuất', prompt: 'Năm sản xuất...', search: 'Tìm năm sản xuất...' },
-    ...{ options: years, ofMaker: true },
+    label: 'Năm sản xuất',
+    prompt: 'Năm sản xuất...',
+    search: 'Tìm năm sản xuất...',
+    options: years,
+    ofMaker: true,
   },
 ];
 
 export const partField: PickField = {
-  ...{ label: 'Loại phụ tùng - dịch vụ', prompt: 'Phụ tùng - dịch vụ...', search: 'Tìm phụ tùng - dịch vụ...' },
+  label: 'Loại phụ tùng - dịch vụ',
+  prompt: 'Phụ tùng - dịch vụ...',
+  search: 'Tìm phụ tùng - dịch vụ...',
   options: [...partKinds, ...serviceKinds],
 };
 
 export const englishFields: PickField[] = [
   {
-    ...{ label: 'Your vehicles', prompt: 'Motorbike, car, truck, boat ...', search: 'Search vehicles...' },
+    label: 'Your vehicles',
+    prompt: 'Motorbike, car, truck, boat ...',
+    search: 'Search vehicles...',
     options: ['Motorbike', 'Car', 'Truck', 'Boat', 'Tractor', 'Industrial machinery'],
   },
   { label: 'Manufacture', prompt: 'Manufacture...', search: 'Search manufacture......', options: makers },
   { label: 'Model', prompt: 'Model...', search: 'Search model...', options: models, ofMaker: true },
   { label: 'Year', prompt: 'Year...', search: 'Search year...', options: years, ofMaker: true },
   {
-    ...{ label: 'Part, kits and services', prompt: 'Part, kits and services...' },
-    ...{ search: 'Search part, kits and services...', options: ['Engine oil', 'Auto glass', 'Tire', 'Car wiper'] },
+    label: 'Part, kits and services',
+    prompt: 'Part, kits and services...',
+    search: 'Search part, kits and services...',
+    options: ['Engine oil', 'Auto glass', 'Tire', 'Car wiper'],
   },
 ];
 

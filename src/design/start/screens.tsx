@@ -43,12 +43,19 @@ export const screens = {
 
   ...shownBy(SelectVehicleTypePage, {
     selectvehicletype: {
-      ...{ back: '/selectrolestart5vi', fields: [...vehicleFields, partField], place: 'Vị trí của bạn' },
-      ...{ button: 'Tiếp tục', home: '/vehicleservice' },
+      back: '/selectrolestart5vi',
+      fields: [...vehicleFields, partField],
+      place: 'Vị trí của bạn',
+      button: 'Tiếp tục',
+      home: '/vehicleservice',
     },
     selectvehicletypeeng: {
-      ...{ back: '/selectrolestart5eng', fields: englishFields, place: 'Your location', notices: true },
-      ...{ button: 'Continue', home: '/vehicleserviceeng' },
+      back: '/selectrolestart5eng',
+      fields: englishFields,
+      place: 'Your location',
+      notices: true,
+      button: 'Continue',
+      home: '/vehicleserviceeng',
     },
   }),
   addyournewvehicle: AddYourNewVehiclePage,

@@ -21,10 +21,19 @@ class VideoFrame extends Video {
 }
 
 const formats = {
-  ...{ header: Header, bold: Bold, italic: Italic, underline: Underline, strike: Strike, link: Link },
-  ...{ image: Image, video: VideoFrame, 'code-block': CodeBlock, blockquote: Blockquote },
+  header: Header,
+  bold: Bold,
+  italic: Italic,
+  underline: Underline,
+  strike: Strike,
+  link: Link,
+  image: Image,
+  video: VideoFrame,
+  'code-block': CodeBlock,
+  blockquote: Blockquote,
   // No button makes lists, but stored texts have them.
-  ...{ list: List, indent: Indent },
+  list: List,
+  indent: Indent,
 };
 
 for (const [name, format] of Object.entries(formats)) Quill.register(`formats/${name}`, format, true);

@@ -49,8 +49,12 @@ const startOf = (programme: Programme | undefined) => ({
 
 /** As it travels. */
 const termsOf = ({ name, first, last, percent, limit, items }: ReturnType<typeof startOf>) => ({
-  ...{ nameProgramme: name, selectedDateStart: first, selectedDateEnd: last },
-  ...{ discountProgramme: wholePercent(percent), limitProgramme: digits(limit), productProgramme: items },
+  nameProgramme: name,
+  selectedDateStart: first,
+  selectedDateEnd: last,
+  discountProgramme: wholePercent(percent),
+  limitProgramme: digits(limit),
+  productProgramme: items,
 });
 
 /** A new promotion, or a stored one. */

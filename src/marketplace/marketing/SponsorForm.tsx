@@ -70,8 +70,13 @@ const startOf = ({
 
 /** As it travels. */
 const termsOf = ({ budget, money, time, first, last, automatic, items }: ReturnType<typeof startOf>) => ({
-  ...{ budget, money: digits(money) || 0, time, selectedDateStart: first, selectedDateEnd: last },
-  ...{ productAdvertisement: items, is_khonggioihan: automatic ? 1 : 0 },
+  budget,
+  money: digits(money) || 0,
+  time,
+  selectedDateStart: first,
+  selectedDateEnd: last,
+  productAdvertisement: items,
+  is_khonggioihan: automatic ? 1 : 0,
 });
 
 /** Budget, period and goods of a provider's advertisements. */

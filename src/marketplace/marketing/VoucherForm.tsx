@@ -89,10 +89,15 @@ const valueIn = ({ type, value }: Voucher): string => (isAmount(type) ? digits(v
 
 /** As it travels. */
 const termsOf = (voucher: Voucher) => ({
-  ...{ selectVoucherType: voucher.scope, nameVoucher: voucher.name },
-  ...{ selectedDateStart: voucher.first, selectedDateEnd: voucher.last },
-  ...{ selectVoucherTypeValueId: voucher.type, minOrderVoucher: digits(voucher.least) },
-  ...{ promotionVoucher: valueIn(voucher), numberVoucher: digits(voucher.codes), productVoucher: voucher.items },
+  selectVoucherType: voucher.scope,
+  nameVoucher: voucher.name,
+  selectedDateStart: voucher.first,
+  selectedDateEnd: voucher.last,
+  selectVoucherTypeValueId: voucher.type,
+  minOrderVoucher: digits(voucher.least),
+  promotionVoucher: valueIn(voucher),
+  numberVoucher: digits(voucher.codes),
+  productVoucher: voucher.items,
 });
 
 /** A new voucher, or a stored one, whose code stays as it is. */

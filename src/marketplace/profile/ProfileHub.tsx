@@ -38,7 +38,11 @@ export function ProfileHub<Profile extends { is_online?: number | string }>({
 }) {
   const { route, of, earner, title, pictureOf, sections } = hub;
   const { id, entry, load, profile, changePicture } = useOwnProfile<Profile>({
-    ...{ route, earner, avatar: hub.avatar, signIn: signInOf[earner], heading: 'Thông Báo' },
+    route,
+    earner,
+    avatar: hub.avatar,
+    signIn: signInOf[earner],
+    heading: 'Thông Báo',
     pictureStored() {
       void unseen.reload();
       void SaveSuccessToast('Cập nhật ảnh đại diện thành công');
@@ -47,8 +51,12 @@ export function ProfileHub<Profile extends { is_online?: number | string }>({
   const work = useWork();
   const unseen = useCount(unread[earner], entry);
   const end = useAccountEnd({
-    ...{ role: earner, func: hub.remove, idField: idFields[earner], load },
-    ...{ signedOut: signInOf[earner], deleted: '/selectrolestart5vi' },
+    role: earner,
+    func: hub.remove,
+    idField: idFields[earner],
+    load,
+    signedOut: signInOf[earner],
+    deleted: '/selectrolestart5vi',
   });
 
   // Until it is known, whoever looks at it counts as online.
@@ -66,7 +74,9 @@ export function ProfileHub<Profile extends { is_online?: number | string }>({
     });
 
   const content = (label: string, title: string): HubRow => ({
-    ...{ label, opens: link('/contentupdate', { title }), state: { linknavigate: route.slice(1) } },
+    label,
+    opens: link('/contentupdate', { title }),
+    state: { linknavigate: route.slice(1) },
   });
   const others: HubSection = {
     title: 'Cài đặt và thông tin khác',

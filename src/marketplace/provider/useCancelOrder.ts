@@ -64,7 +64,11 @@ export function useCancelOrder<T>(order: ProviderOrder<T>, setting: CancelSettin
   return async () => {
     if (!(await dialogs.confirm(question, { no })) || !order.exists()) return;
     await cancelWithReason({
-      ...{ title, reasons, placeholder, draft, missing: 'Vui lòng chọn lý do hủy đơn hàng!' },
+      title,
+      reasons,
+      placeholder,
+      draft,
+      missing: 'Vui lòng chọn lý do hủy đơn hàng!',
       send: (reason) =>
         order.change({
           send: (id, account) => send(id, account, reason),

@@ -103,7 +103,10 @@ export function useProviderOrder<T>(settings: ProviderOrderSettings<T>): Provide
     const { send, leadsTo, asChosen = () => true, failure = NETWORK, told, next, over } = wanted;
     if (!id || !account) return exists();
     return changeOrder({
-      ...{ order: id, told, next, over },
+      order: id,
+      told,
+      next,
+      over,
       send: () => send(id, account),
       look: () =>
         load(id, account).then(

@@ -35,7 +35,8 @@ export async function loadReviews(
 ): Promise<Page<ReviewItem>> {
   const { service = [], total } = dataOf(
     await requestUrl<{ service?: ReviewItem[]; total: number | string }>('ListReview.php', 'post', {
-      ...{ method: 'getdata', service_id },
+      method: 'getdata',
+      service_id,
       ...page,
     }),
   );

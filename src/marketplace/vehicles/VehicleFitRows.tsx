@@ -20,12 +20,16 @@ const yearNote = [
 /** What the rows of the levels say, and their sheets. */
 export const fitTexts = {
   1: {
-    ...{ label: 'Loại phương tiện', placeholder: 'Chọn loại phương tiện' },
-    ...{ title: 'Danh mục loại phương tiện', search: 'Tìm loại phương tiện' },
+    label: 'Loại phương tiện',
+    placeholder: 'Chọn loại phương tiện',
+    title: 'Danh mục loại phương tiện',
+    search: 'Tìm loại phương tiện',
   },
   2: {
-    ...{ label: 'Hãng sản xuất', placeholder: 'Chọn hãng sản xuất' },
-    ...{ title: 'Hãng sản xuất', search: 'Tìm hãng sản xuất...' },
+    label: 'Hãng sản xuất',
+    placeholder: 'Chọn hãng sản xuất',
+    title: 'Hãng sản xuất',
+    search: 'Tìm hãng sản xuất...',
   },
   3: { label: 'Model', placeholder: 'Chọn Model', title: 'Model', search: 'Tìm model...' },
   4: { label: 'Năm', placeholder: 'Chọn năm', title: 'Năm sản xuất', search: 'vd: 2010-2018, 2020, 2022 ' },

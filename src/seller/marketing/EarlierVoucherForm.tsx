@@ -91,9 +91,17 @@ export function EarlierVoucherForm({ list, stored }: { list: string; stored?: Ed
     save({
       ...firstTry({
         form: () => ({
-          ...{ voucherFormat: format, voucherType: scope, nameVoucher: name, codeVoucher: code },
-          ...{ selectedDateStart: first, selectedDateEnd: last, selectVoucherTypeValueId: type },
-          ...{ minOrderVoucher: least, promotionVoucher: value, numberVoucher: codes, productVoucher: items.join() },
+          voucherFormat: format,
+          voucherType: scope,
+          nameVoucher: name,
+          codeVoucher: code,
+          selectedDateStart: first,
+          selectedDateEnd: last,
+          selectVoucherTypeValueId: type,
+          minOrderVoucher: least,
+          promotionVoucher: value,
+          numberVoucher: codes,
+          productVoucher: items.join(),
         }),
         add: (voucher) => change(marketer, 'AddVoucher', account, voucher),
         isThere: (sent) => hasVoucher(marketer, account, sent),

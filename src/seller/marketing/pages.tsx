@@ -44,7 +44,12 @@ export const SellerCreateVoucher1Page = () => <PeriodList settings={earlierVouch
 export const SellerPromotionListPage = () => <PeriodList settings={programmes} />;
 
 const editor = (route: string, title: string, list: string, button?: string): EditorSettings => ({
-  ...{ route, title, list, button, of: marketer.earner, failure: NETWORK },
+  route,
+  title,
+  list,
+  button,
+  of: marketer.earner,
+  failure: NETWORK,
 });
 const newVoucher = editor('/addnewvoucher', 'Thêm mới chương trình', VOUCHERS);
 const oldVoucher = editor('/editvoucher', 'Chỉnh sửa voucher', VOUCHERS, 'Lưu thay đổi');
@@ -88,7 +93,9 @@ export const EditVoucher1Page = () => (
 );
 
 const programmeForm = {
-  ...{ marketer, list: PROGRAMMES, noItems: 'Vui lòng chọn sản phẩm trong chương trình!' },
+  marketer,
+  list: PROGRAMMES,
+  noItems: 'Vui lòng chọn sản phẩm trong chương trình!',
 };
 
 export const AddNewPromotionPage = () => (
@@ -103,7 +110,9 @@ export const EditPromotionPage = () => (
 );
 
 const ads = {
-  ...{ marketer, title: 'Chọn sản phẩm', noItems: 'Vui lòng chọn sản phẩm trong chương trình quảng cáo!' },
+  marketer,
+  title: 'Chọn sản phẩm',
+  noItems: 'Vui lòng chọn sản phẩm trong chương trình quảng cáo!',
 };
 
 export const SellerSponsorPage = () => <SponsorPage route="/sellersponsor" settings={ads} />;

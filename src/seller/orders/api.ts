@@ -64,8 +64,12 @@ export interface SellerRefundDetail extends CancelInfo {
 }
 
 const nothing: OrderCounts = {
-  ...{ numOrderWaitConfirm: 0, numOrderWaitDelivery: 0, numOrderDelivery: 0 },
-  ...{ numOrder: 0, numOrderCancel: 0, numOrderRefund: 0 },
+  numOrderWaitConfirm: 0,
+  numOrderWaitDelivery: 0,
+  numOrderDelivery: 0,
+  numOrder: 0,
+  numOrderCancel: 0,
+  numOrderRefund: 0,
 };
 
 /** One of the shop's lists, and how many orders all of them have. None for a shop that isn't shown any. */

@@ -109,7 +109,9 @@ export function SellerNewOrderDetail2Page() {
   const cancel = async () => {
     if (!(await dialogs.confirm(question))) return;
     const chosen = await cancelWithReason({
-      ...{ title, placeholder, draft: emptyCancelDraft() },
+      title,
+      placeholder,
+      draft: emptyCancelDraft(),
       reasons: reasons.map(({ value }) => ({ label: value, value })),
       send: async () => true,
     });

@@ -30,11 +30,16 @@ export interface ManyChoicesSettings extends ManyChoicesStart {
 }
 
 const categoryTexts = {
-  ...{ label: 'Danh mục sản phẩm', placeholder: 'Chọn danh mục sản phẩm' },
-  ...{ title: 'Danh mục sản phẩm', search: 'Tìm danh mục sản phẩm...' },
+  label: 'Danh mục sản phẩm',
+  placeholder: 'Chọn danh mục sản phẩm',
+  title: 'Danh mục sản phẩm',
+  search: 'Tìm danh mục sản phẩm...',
 };
 const repairTexts = {
-  ...{ label: 'Dịch vụ', placeholder: 'Chọn dịch vụ...', title: 'Chọn dịch vụ', search: 'Tìm dịch vụ...' },
+  label: 'Dịch vụ',
+  placeholder: 'Chọn dịch vụ...',
+  title: 'Chọn dịch vụ',
+  search: 'Tìm dịch vụ...',
 };
 
 /** The earlier form of a new product, with many choices at each level of the catalogue. */

@@ -17,7 +17,10 @@ import { useSaveOneChoice } from './useSaveOneChoice';
 import './products.css';
 
 const rowTexts = (title: string, search: string, placeholder = `${title}...`) => ({
-  ...{ label: title, title, search, placeholder },
+  label: title,
+  title,
+  search,
+  placeholder,
 });
 const repairTexts = {
   ...rowTexts('Dịch vụ đi kèm', 'Tìm kiếm dịch vụ đi kèm'),

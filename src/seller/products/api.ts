@@ -64,7 +64,9 @@ export interface SellerProductDetail {
 }
 
 export const productLists: ItemLists = {
-  ...{ earner: 'seller', list: 'ListProductSeller.php', counts: 'CountProductSeller.php' },
+  earner: 'seller',
+  list: 'ListProductSeller.php',
+  counts: 'CountProductSeller.php',
 };
 
 /** Lists that are empty may be left out. */

@@ -53,12 +53,16 @@ export const AddNewProduct3Page = () => (
 
 const oneChoice = { of: 'seller', list: '/sellerlistproduct1' } as const;
 const creator: EditorSettings = {
-  ...{ ...oneChoice, route: '/addnewproduct1' },
-  ...{ title: 'Thêm sản phẩm', button: 'Thêm sản phẩm' },
+  ...oneChoice,
+  route: '/addnewproduct1',
+  title: 'Thêm sản phẩm',
+  button: 'Thêm sản phẩm',
 };
 const editor: EditorSettings = {
-  ...{ ...oneChoice, route: '/editproduct1' },
-  ...{ title: 'Cập nhật sản phẩm', button: 'Cập nhật sản phẩm' },
+  ...oneChoice,
+  route: '/editproduct1',
+  title: 'Cập nhật sản phẩm',
+  button: 'Cập nhật sản phẩm',
   failure: 'Đã xảy ra lỗi. Vui lòng thử lại sau !',
 };
 

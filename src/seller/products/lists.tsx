@@ -61,13 +61,20 @@ const sorted = {
 };
 
 const present: ItemListSettings<SellerProductRow> = {
-  ...{ ...every, ...sorted, route: '/sellerlistproduct', of: 'seller' },
+  ...every,
+  ...sorted,
+  route: '/sellerlistproduct',
+  of: 'seller',
   edits: ({ id }) => link('/editproduct', { id }),
   cardOf: (product) => ({ ...cardOf(product), ...(product.variant?.length && { price: <Variants {...product} /> }) }),
 };
 
 const earlierSorted: ItemListSettings<SellerProductRow> = {
-  ...{ ...every, ...sorted, route: '/sellerlistproduct2', of: 'earlierSortedProducts', earlier: true },
+  ...every,
+  ...sorted,
+  route: '/sellerlistproduct2',
+  of: 'earlierSortedProducts',
+  earlier: true,
   edits: ({ id }) => link('/editproduct1', { id }),
   cardOf: (product) => ({
     ...cardOf(product),
@@ -81,7 +88,10 @@ const earlierSorted: ItemListSettings<SellerProductRow> = {
 };
 
 const earlierPlain: ItemListSettings<SellerProductRow> = {
-  ...{ ...every, route: '/sellerlistproduct1', of: 'earlierProducts', earlier: true },
+  ...every,
+  route: '/sellerlistproduct1',
+  of: 'earlierProducts',
+  earlier: true,
   adds: { label: 'Thêm sản phẩm', opens: '/addnewproduct1', unbuilt: 'Thêm dịch vụ' },
   edits: ({ id }) => link('/editproduct1', { id }),
   cardOf(product) {

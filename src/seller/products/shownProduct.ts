@@ -57,7 +57,9 @@ export const hasOneVehicle = (product: ShownProduct): boolean =>
   !product.Capacity.length && [1, 2, 3, 4].every((level) => nodesAt(product, level).length === 1);
 
 export const repairOf = ({ id, services_name, price }: PartRepair): SellerServiceOption => ({
-  ...{ id, name: services_name, price },
+  id,
+  name: services_name,
+  price,
 });
 
 export const loadPartRepairs = async (): Promise<SellerServiceOption[]> =>

@@ -19,8 +19,16 @@ export interface TypedVariant {
 export const noVariant: TypedVariant = { kind: '', value: '', price: '', count: '' };
 
 const nothing = {
-  ...{ name: '', description: '', hashtag: '', arrival: '', unit: '', fee: '' },
-  ...{ price: '', discount: '', hotDeal: '', count: '' },
+  name: '',
+  description: '',
+  hashtag: '',
+  arrival: '',
+  unit: '',
+  fee: '',
+  price: '',
+  discount: '',
+  hotDeal: '',
+  count: '',
   variants: [] as TypedVariant[],
   categories: [] as VehicleLevelOption[],
   vehicles: [] as VehicleTicks,
@@ -63,7 +71,10 @@ export function useManyChoices({ route, start, accept }: ManyChoicesStart, selle
       set(({ vehicles }) => ({ vehicles: change(vehicles) })),
     ),
     avatar: usePhotos({
-      ...{ ...photos, most: 1, notPicture: NOT_PICTURE, keptAs: `avatar ${route}` },
+      ...photos,
+      most: 1,
+      notPicture: NOT_PICTURE,
+      keptAs: `avatar ${route}`,
       removal: 'Bạn muốn xóa hình ảnh đại diện ?',
     }),
     gallery: usePhotos({ ...photos, accept, keptAs: `gallery ${route}` }),

@@ -17,8 +17,14 @@ export const fieldsOf = (product?: ShownProduct) => {
   const partType: VehicleLevelOption | undefined = product && nodesAt(product, 5).at(-1);
   return {
     partType,
-    ...{ name: text(title), description: text(description), color: text(color), origin: text(origin) },
-    ...{ price: amount(price), count: amount(count), discount: amount(discount), status: text(role) },
+    name: text(title),
+    description: text(description),
+    color: text(color),
+    origin: text(origin),
+    price: amount(price),
+    count: amount(count),
+    discount: amount(discount),
+    status: text(role),
     repairs: product?.services_other.map(repairOf) ?? [],
   };
 };

@@ -44,7 +44,9 @@ export function useSaveOneChoice(form: OneChoice, stored?: Edited<ShownProduct>)
   const { chosen } = form.vehicle;
   const facts = factsOf(form.fields, [chosen[1], chosen[2], chosen[3], chosen[4]], form.partType);
   const submissionOf = ({ selectServiceOtherId, ...rest }: typeof facts): OneChoiceSubmission => ({
-    ...{ ...rest, selectServiceOtherId: selectServiceOtherId.join(), sellerID: seller },
+    ...rest,
+    selectServiceOtherId: selectServiceOtherId.join(),
+    sellerID: seller,
   });
 
   const adding = () =>
@@ -55,7 +57,10 @@ export function useSaveOneChoice(form: OneChoice, stored?: Edited<ShownProduct>)
     }));
   const updating = (stored: Edited<ShownProduct>) =>
     changing({
-      ...{ stored, factsOf: storedFacts, said: facts, together: [vehicleFacts] },
+      stored,
+      factsOf: storedFacts,
+      said: facts,
+      together: [vehicleFacts],
       update: (facts) => updateOneChoice(submissionOf(facts), stored.id),
     });
 

@@ -36,7 +36,11 @@ export function useSaveProduct(form: ProductFormState): () => void {
   });
   const updating = (stored: Edited<SellerProductDetail>) => ({
     ...update({
-      ...{ stored, factsOf: storedFacts, said: facts, together: [vehicleFacts], added },
+      stored,
+      factsOf: storedFacts,
+      said: facts,
+      together: [vehicleFacts],
+      added,
       opened: openedWith(stored.detail, form.variants.on),
       update(facts, rest, { imageCourse }) {
         // One that was chosen here is stored already.

@@ -76,11 +76,20 @@ export function RegisterSeller2Page() {
   const save = () =>
     file({
       checks: checksOf({
-        ...{ ...texts, kind, country, identity: identity.held, bank: bank && Number(bank.id) >= 0 },
+        ...texts,
+        kind,
+        country,
+        identity: identity.held,
+        bank: bank && Number(bank.id) >= 0,
         ...(isCompany ? { licence: licence.held } : { companyName: true, taxCode: true }),
       }),
       form: () => ({
-        ...{ ...texts, kind, country, bank: bank?.id ?? '', identity: identity.held, licence: licence.held },
+        ...texts,
+        kind,
+        country,
+        bank: bank?.id ?? '',
+        identity: identity.held,
+        licence: licence.held,
       }),
       send: fileFirst,
       isComplete: hasDossier,

@@ -53,7 +53,11 @@ export function RegisterSellerPage() {
   const send = (genuine: 0 | 1) =>
     file({
       checks: checksOf({
-        ...{ ...texts, kind, country, identity: identity.held, address: search.place.address.trim() },
+        ...texts,
+        kind,
+        country,
+        identity: identity.held,
+        address: search.place.address.trim(),
         ...(isCompany ? { licence: licence.held } : { companyName: true, taxCode: true }),
         // A negative one stands for none.
         bank: bank && Number(bank.id) >= 0,

@@ -19,16 +19,22 @@ const sectionsOf = (shop: Partial<ShopProfile>): HubSection[] => {
       title: 'Thông tin cửa hàng',
       rows: [
         {
-          ...{ label: 'Tên cửa hàng', value: shop_name },
-          ...{ opens: '/editsellerstorename1', state: { storename: shop_name } },
+          label: 'Tên cửa hàng',
+          value: shop_name,
+          opens: '/editsellerstorename1',
+          state: { storename: shop_name },
         },
         {
-          ...{ label: 'Tên đăng nhập', value: username },
-          ...{ opens: '/editsellerloginname1', state: { loginName: username } },
+          label: 'Tên đăng nhập',
+          value: username,
+          opens: '/editsellerloginname1',
+          state: { loginName: username },
         },
         {
-          ...{ label: 'Số điện thoại', value: formatPhoneNumber(sdt) },
-          ...{ opens: '/editsellerphonenumber1', state: { phoneNumber: sdt } },
+          label: 'Số điện thoại',
+          value: formatPhoneNumber(sdt),
+          opens: '/editsellerphonenumber1',
+          state: { phoneNumber: sdt },
         },
         { label: 'Email', value: email, opens: '/editselleremail1', state: { email } },
       ],
@@ -61,7 +67,9 @@ const sectionsOf = (shop: Partial<ShopProfile>): HubSection[] => {
 export function SellerInfo1Page() {
   const dialogs = useDialogs();
   const { profile, changePicture } = useOwnProfile<ShopProfile>({
-    ...{ route: ROUTE, earner: 'seller', avatar: 'ChangeAvatarShop.php' },
+    route: ROUTE,
+    earner: 'seller',
+    avatar: 'ChangeAvatarShop.php',
     signIn: '/registerseller1',
     pictureStored: () => dialogs.toast('Cập nhật ảnh thành công.'),
   });

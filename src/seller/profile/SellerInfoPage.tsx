@@ -41,8 +41,10 @@ const hub: ProfileHubSettings<ShopProfile> = {
       title: 'Thông tin cửa hàng',
       rows: [
         {
-          ...{ label: 'Tên cửa hàng', value: shop.shop_name },
-          ...{ opens: '/editsellerstorename', state: { storename: shop.shop_name } },
+          label: 'Tên cửa hàng',
+          value: shop.shop_name,
+          opens: '/editsellerstorename',
+          state: { storename: shop.shop_name },
         },
         { label: 'Tên đăng nhập', value: shop.sdt },
         { label: 'Số điện thoại', value: formatPhoneNumber(shop.sdt) },
@@ -55,23 +57,31 @@ const hub: ProfileHubSettings<ShopProfile> = {
         ...(equals(shop.loaihinh_id, 2)
           ? [
               {
-                ...{ label: 'Tên công ty', value: shop.company },
-                ...{ opens: '/editsellercompanyname', state: { companyName: shop.company } },
+                label: 'Tên công ty',
+                value: shop.company,
+                opens: '/editsellercompanyname',
+                state: { companyName: shop.company },
               },
               {
-                ...{ label: 'Mã số thuế', value: shop.masothue },
-                ...{ opens: '/editsellercompanycode', state: { companyCode: shop.masothue } },
+                label: 'Mã số thuế',
+                value: shop.masothue,
+                opens: '/editsellercompanycode',
+                state: { companyCode: shop.masothue },
               },
             ]
           : []),
         { label: 'Quản lý tài khoản ngân hàng', opens: '/bankinfomanage' },
         { label: 'Sao kê tài khoản', opens: '/accountstatement' },
         {
-          ...{ label: 'Người đại diện', value: shop.tennhacungcap },
-          ...{ opens: '/editsellercompanyperson', state: { CompanyPerson: shop.tennhacungcap } },
+          label: 'Người đại diện',
+          value: shop.tennhacungcap,
+          opens: '/editsellercompanyperson',
+          state: { CompanyPerson: shop.tennhacungcap },
         },
         {
-          ...{ label: 'Địa chỉ', value: shop.diachi, opens: '/editsellercompanyaddress' },
+          label: 'Địa chỉ',
+          value: shop.diachi,
+          opens: '/editsellercompanyaddress',
           state: { companyAddress: shop.diachi, companyLat: shop.lat, companyLng: shop.lng },
         },
       ],

@@ -66,7 +66,9 @@ const phoneNumber: EditedField = {
   empty: 'Số điện thoại không được để trống.',
   format: { read: fullPhone, wrong: 'Số điện thoại không đúng định dạng.' },
   unique: {
-    ...{ func: 'checkExistshopPhoneNumber', value: 'phone', id: 'id' },
+    func: 'checkExistshopPhoneNumber',
+    value: 'phone',
+    id: 'id',
     taken: 'Số điện thoại đã tồn tại trong hệ thống!',
   },
   saves: { func: 'UpshopPhoneNumber', value: 'phone', id: 'id', shown: 'sdt' },
@@ -144,8 +146,11 @@ export const EditSellerCompanyPasswordPage = layout(
   { placeholder: 'Xác nhận mật khẩu mới', type: 'password' },
 );
 export const EditSellerLoginNamePage = layout('Tên đăng nhập', {
-  ...{ placeholder: 'Nhập tên đăng nhập', value: 'phutungminhlong', autocapitalize: 'none' },
+  placeholder: 'Nhập tên đăng nhập',
+  value: 'phutungminhlong',
+  autocapitalize: 'none',
 });
 export const EditSellerPhoneNumberPage = layout('Số điện thoại', {
-  ...{ placeholder: 'Nhập số điện thoại', value: '0900 000 000' },
+  placeholder: 'Nhập số điện thoại',
+  value: '0900 000 000',
 });

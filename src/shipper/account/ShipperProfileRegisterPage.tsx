@@ -39,7 +39,8 @@ export function ShipperProfileRegisterPage() {
 }
 
 const allAround: HeldPhotoSettings = {
-  ...{ source: 'camera', most: 5 },
+  source: 'camera',
+  most: 5,
   tooMany: 'Bạn chỉ có thể tải lên tối đa 5 ảnh.',
 };
 
@@ -72,9 +73,16 @@ function DossierForm() {
         [!criminalRecord, 'Vui lòng chọn file lý lịch tư pháp!'],
       ],
       form: () => ({
-        ...{ ...texts, province: province?.id ?? '', bank, portrait, criminalRecord },
-        ...{ identity: identity.held, licence: licence.held, vehicle: vehicle.held },
-        ...{ registration: registration.held, insurance: insurance.held },
+        ...texts,
+        province: province?.id ?? '',
+        bank,
+        portrait,
+        criminalRecord,
+        identity: identity.held,
+        licence: licence.held,
+        vehicle: vehicle.held,
+        registration: registration.held,
+        insurance: insurance.held,
       }),
       send: fileDossier,
       isComplete,

@@ -39,7 +39,10 @@ export interface CourierDossier extends Record<(typeof textNames)[number], strin
 /** The kinds of documents in the order in which they are uploaded. Each is stored under the name of its field. */
 const documentsOf = (dossier: CourierDossier) => {
   const step = <Key extends string>(method: string, field: Key, content: UploadStep<Key>['content']) => ({
-    ...{ method, field, content, stored: field },
+    method,
+    field,
+    content,
+    stored: field,
   });
   return [
     step('UpAvatarFile', 'AvatarFile', dossier.portrait),

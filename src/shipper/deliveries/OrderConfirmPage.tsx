@@ -53,7 +53,10 @@ function OrderConfirmPage({ route, step, readOnly = false }: Props) {
     if (!(await dialogs.confirm('Đã lấy hàng thành công ?', { no: 'Đóng' }))) return;
     await work.run(() =>
       change({
-        ...{ order: id, header: HEADER, next: link('/shipperordershipping', { banhang_id: id }), over: [step] },
+        order: id,
+        header: HEADER,
+        next: link('/shipperordershipping', { banhang_id: id }),
+        over: [step],
         send: () => pickUp(shipper, id),
         async look() {
           const taken = await loadTaken(id);
@@ -73,7 +76,10 @@ function OrderConfirmPage({ route, step, readOnly = false }: Props) {
     await work.run(() =>
       change({
         // The home may have been opened from this order.
-        ...{ order: id, header: HEADER, next: '/shipperhome', state: { linknavigate: undefined } },
+        order: id,
+        header: HEADER,
+        next: '/shipperhome',
+        state: { linknavigate: undefined },
         send: () => giveBack(shipper, id),
         look: async () => (await loadTaken(id))?.by !== 'me' || undefined,
         // Who believes that an order is somebody else's now would leave it where it is.

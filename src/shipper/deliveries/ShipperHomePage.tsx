@@ -46,7 +46,11 @@ export default function ShipperHomePage() {
   }, [entry, shipper]);
 
   usePositionReport({
-    ...{ route: ROUTE, entry, first: 0, waits: true, afterwards: true },
+    route: ROUTE,
+    entry,
+    first: 0,
+    waits: true,
+    afterwards: true,
     apply: setAt,
     begun: () => setLocated(true),
     post: shipper ? (position) => reportPosition(position, shipper) : undefined,

@@ -17,7 +17,9 @@ const settings: NoticeSettings = {
   async load(shipperID, { limit }) {
     const { notif = [] } = dataOf(
       await requestUrl<{ notif?: NotificationItem[] }>('NotificationListShipper.php', 'post', {
-        ...{ shipperID, limit, offset: 0 },
+        shipperID,
+        limit,
+        offset: 0,
       }),
     );
     // Couriers are told the newest ones only.

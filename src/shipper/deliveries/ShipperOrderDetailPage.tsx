@@ -24,7 +24,11 @@ export default function ShipperOrderDetailPage() {
   const waits = order && equals(order.status, Stage.accepted);
   const point = waits ? positionOf(order.lat_ncc, order.lng_ncc) : undefined;
   const travel = useTravel({
-    ...{ route: ROUTE, entry: id ? entry : 0, order: id, point, afterwards: true },
+    route: ROUTE,
+    entry: id ? entry : 0,
+    order: id,
+    point,
+    afterwards: true,
     post: (position) => reportPosition(position, shipper),
   });
 
@@ -42,7 +46,10 @@ export default function ShipperOrderDetailPage() {
       title="1. Lấy hàng"
       back={goBack}
       end={<ShipperHomeButton />}
-      {...{ order: id, point, travel, retry }}
+      order={id}
+      point={point}
+      travel={travel}
+      retry={retry}
       map={({ way, point, traveller }) => (
         <ShipperPickupDirectionsMap directions={way} locaturrent={point} locatShiper={traveller} />
       )}

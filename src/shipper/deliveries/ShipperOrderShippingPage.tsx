@@ -28,7 +28,11 @@ export default function ShipperOrderShippingPage() {
   const draft = useDraft(`${id} ${entry}`, emptyHandOver);
   const point = order && positionOf(order.latcus, order.lngcus);
   const travel = useTravel({
-    ...{ route: ROUTE, entry: id ? entry : 0, order: id, point, afterwards: true },
+    route: ROUTE,
+    entry: id ? entry : 0,
+    order: id,
+    point,
+    afterwards: true,
     post: (position) => reportPosition(position, shipper),
   });
 
@@ -38,7 +42,9 @@ export default function ShipperOrderShippingPage() {
       const { serviced } = draft;
       const dalamdv = serviced ? 1 : 0;
       return change({
-        ...{ order: banhang_id, header: 'Thông Báo', next: link('/shipperhistoryorder', { type: 'success' }) },
+        order: banhang_id,
+        header: 'Thông Báo',
+        next: link('/shipperhistoryorder', { type: 'success' }),
         send: () => completeDelivery({ banhang_id, shipperID: shipper, sellerID, cus_id, dalamdv, chuky }),
         async look() {
           if (!(await isAt(banhang_id, [Stage.done]))) return undefined;
@@ -60,7 +66,10 @@ export default function ShipperOrderShippingPage() {
       title="2. Giao hàng"
       back="/shipperhistoryorder"
       end={<ShipperHomeButton />}
-      {...{ order: id, point, travel, retry }}
+      order={id}
+      point={point}
+      travel={travel}
+      retry={retry}
       map={({ way, point, traveller }) => (
         <ShipperDeliveryDirectionsMap directions={way} locaturrent={point} locatShiper={traveller} />
       )}

@@ -69,8 +69,12 @@ export function ShipperSideMenu({ menu }: Props) {
   const notices = useRecord({ key, load: () => inTurn(() => loadCount(unread.shipper, shipper), false) });
   const online = equals(profile.data?.is_online, 1);
   const end = useAccountEnd({
-    ...{ role: 'shipper', func: 'uAccountShipper', idField: 'ShipID', load: loadShipperProfile },
-    ...{ signedOut: START, deleted: START },
+    role: 'shipper',
+    func: 'uAccountShipper',
+    idField: 'ShipID',
+    load: loadShipperProfile,
+    signedOut: START,
+    deleted: START,
   });
 
   const shown = useShown();

@@ -51,7 +51,8 @@ export const findOwn = async (shipperID: string | null, isIt: (order: ShipperOrd
 /** Takes an order over by its code; the id of the one that the backend found for it. */
 export async function pickUpByCode(shipperID: string | null, maDH: string): Promise<Id> {
   const reply = await requestUrl<unknown, { banhang_id: Id }>('scanQRCode-received-order-shipper.php', 'post', {
-    ...{ shipperID, maDH },
+    shipperID,
+    maDH,
   });
   const { banhang_id } = accepted(reply);
   if (banhang_id === undefined) throw new Error('Picked up, but which order?');

@@ -16,6 +16,7 @@ export function useShipperScan(lead: (address: string) => Promise<void> = open, 
       const order = await findOwn(shipper, ({ ten, status }) => ten === code && equals(status, Stage.underWay));
       return order !== undefined && step(order.banhang_id);
     },
-    ...{ lead, header },
+    lead,
+    header,
   });
 }

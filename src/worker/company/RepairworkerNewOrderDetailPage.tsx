@@ -24,7 +24,9 @@ export function RepairworkerNewOrderDetailPage() {
   const staff = useStaff(order);
   const [worker, setWorker] = useVisitState<WorkerStaff | undefined>(entry, undefined);
   const cancel = useCancelOrder(order, {
-    ...{ ...cancelling.repair, next: listOf('cancelOrder'), refunded: listOf('refundOrder') },
+    ...cancelling.repair,
+    next: listOf('cancelOrder'),
+    refunded: listOf('refundOrder'),
   });
 
   const choose = async () => {

@@ -91,10 +91,18 @@ function WorkerForm({ provinces, search, onNext }: Props) {
       ],
       search,
       form: () => ({
-        ...{ name: texts.name, phone, email, emergency, province: province?.id ?? '', place: search.place },
+        name: texts.name,
+        phone,
+        email,
+        emergency,
+        province: province?.id ?? '',
+        place: search.place,
         papers: {
-          ...{ identity: identity.held, portrait: portrait.held, degree: degree.held },
-          ...{ insurance: insurance.held, criminalRecord },
+          identity: identity.held,
+          portrait: portrait.held,
+          degree: degree.held,
+          insurance: insurance.held,
+          criminalRecord,
         },
       }),
       async send(worker, account) {

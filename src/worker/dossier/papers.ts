@@ -14,7 +14,9 @@ export interface Papers {
 type Stored = 'CMNDRepairworker' | 'ImageBusiness' | 'ImageAvatar' | 'ImageDegree' | 'CVFile' | 'InsuranceRepairworker';
 
 const photos = (method: string, field: string, held: string[], stored: Stored): UploadStep<Stored> => ({
-  ...{ method, field, stored },
+  method,
+  field,
+  stored,
   content: JSON.stringify(held),
 });
 
@@ -28,7 +30,9 @@ export function uploadPapers(papers: Papers, repairworkerID: string): Promise<Pa
       photos('uIdentityCardRepairworker', 'ImgCMND', identity, 'CMNDRepairworker'),
       ...(licence ? [photos('uBusinessRepairworker', 'ImgBusiness', licence, 'ImageBusiness')] : []),
       {
-        ...{ method: 'uAvatarRepairworker', field: 'imgAvatar', stored: 'ImageAvatar' },
+        method: 'uAvatarRepairworker',
+        field: 'imgAvatar',
+        stored: 'ImageAvatar',
         content: face ? JSON.stringify(face) : '',
       },
       photos('uDegreeRepairworker', 'imageDegree', degree, 'ImageDegree'),

@@ -16,8 +16,10 @@ import { VariantRows } from './VariantRows';
 import { WorkingDays } from './WorkingDays';
 
 const category = {
-  ...{ label: 'Danh mục dịch vụ', placeholder: 'Chọn danh mục dịch vụ' },
-  ...{ title: 'Danh mục dịch vụ', search: 'Tìm danh mục dịch vụ...' },
+  label: 'Danh mục dịch vụ',
+  placeholder: 'Chọn danh mục dịch vụ',
+  title: 'Danh mục dịch vụ',
+  search: 'Tìm danh mục dịch vụ...',
 };
 
 /** A new service, or a stored one. */

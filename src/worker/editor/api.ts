@@ -62,13 +62,21 @@ export interface WorkerServiceDetail {
 }
 
 export const serviceLists: ItemLists = {
-  ...{ earner: 'worker', list: 'ListProductRepairworker.php', counts: 'CountProductRepairworker.php' },
+  earner: 'worker',
+  list: 'ListProductRepairworker.php',
+  counts: 'CountProductRepairworker.php',
 };
 
 /** Lists that are empty may be left out. */
 const noLists = {
-  ...{ imageProduct: [], variant: [], calendar: [] },
-  ...{ service: [], vehicle: [], manufacturer: [], model: [], year: [] },
+  imageProduct: [],
+  variant: [],
+  calendar: [],
+  service: [],
+  vehicle: [],
+  manufacturer: [],
+  model: [],
+  year: [],
 };
 
 export const loadService = orGone(

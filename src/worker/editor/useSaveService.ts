@@ -35,13 +35,17 @@ export function useSaveService(form: ServiceFormState): () => void {
   });
   const updating = (stored: Edited<WorkerServiceDetail>) => ({
     ...update({
-      ...{ stored, factsOf: storedFacts, said: facts, together: [vehicleFacts] },
+      stored,
+      factsOf: storedFacts,
+      said: facts,
+      together: [vehicleFacts],
       added: { media: pictures.gallery.held, variants: fields.variants.filter((row) => !isBlank(row)) },
       // Blank rows are sent like all others, but nothing comes of them.
       update: (facts, { media, variants }, { phivanchuyen }) =>
         updateService({
           ...submissionOf(facts, media, [...variants, ...fields.variants.filter(isBlank)]),
-          ...{ service_id: stored.id, feeService: phivanchuyen ?? '' },
+          service_id: stored.id,
+          feeService: phivanchuyen ?? '',
         }),
     }),
     saved: 'Cập nhật dịch vụ thành công',

@@ -33,7 +33,12 @@ export const RepairworkerCreateVoucherPage = () => <PeriodList settings={voucher
 export const RepairworkerPromotionListPage = () => <PeriodList settings={programmes} />;
 
 const editor = (route: string, title: string, list: string, button?: string): EditorSettings => ({
-  ...{ route, title, list, button, of: marketer.earner, failure: NETWORK },
+  route,
+  title,
+  list,
+  button,
+  of: marketer.earner,
+  failure: NETWORK,
 });
 const newVoucher = editor('/addnewvoucherservice', 'Thêm mới chương trình', VOUCHERS);
 const oldVoucher = editor('/editvoucherservice', 'Chỉnh sửa voucher', VOUCHERS, 'Lưu thay đổi');

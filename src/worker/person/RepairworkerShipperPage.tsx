@@ -34,7 +34,11 @@ export default function RepairworkerShipperPage() {
   });
 
   usePositionReport({
-    ...{ route: ROUTE, entry, first: 0, waits: true, apply: setAt },
+    route: ROUTE,
+    entry,
+    first: 0,
+    waits: true,
+    apply: setAt,
     post: account ? (position) => reportPosition(position, account) : undefined,
   });
 

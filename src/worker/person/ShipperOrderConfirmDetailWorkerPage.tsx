@@ -38,7 +38,9 @@ export default function ShipperOrderConfirmDetailWorkerPage() {
     lead: (address) => finish(address, undefined, beforeJob),
   });
   const cancel = useCancelOrder(job, {
-    ...{ ...cancelling.repair, question: 'Bạn muốn hủy giao đơn hàng này ?', no: 'Đóng' },
+    ...cancelling.repair,
+    question: 'Bạn muốn hủy giao đơn hàng này ?',
+    no: 'Đóng',
     next: listOf('cancelOrder'),
   });
 

@@ -20,7 +20,9 @@ const toList = (type: OrderTab) => (state: RouteState) =>
     : () => void backForWorker((company) => (company ? link('/repairworkerorderlist', { type }) : listOf(type)));
 
 export const newJob: ProviderOrderSettings<JobAtStage> = {
-  ...{ role: 'worker', load: loadJobToBegin, covered: true },
+  role: 'worker',
+  load: loadJobToBegin,
+  covered: true,
   route: '/repairworkerneworderdetailperson',
   title: 'Chi tiết dịch vụ',
   back: () => listOf(),
@@ -28,7 +30,9 @@ export const newJob: ProviderOrderSettings<JobAtStage> = {
 };
 
 export const doneJob: ProviderOrderSettings<WorkerOrderDetail> = {
-  ...{ role: 'worker', load: loadWorkerOrder, covered: true },
+  role: 'worker',
+  load: loadWorkerOrder,
+  covered: true,
   route: '/repairworkershippedorderdetailperson',
   title: 'Chi tiết dịch vụ đã thực hiện',
   back: toList('shippedOrder'),
@@ -36,7 +40,9 @@ export const doneJob: ProviderOrderSettings<WorkerOrderDetail> = {
 };
 
 export const cancelledJob: ProviderOrderSettings<WorkerCancelInfo> = {
-  ...{ load: loadWorkerCancelInfo, route: '/repairworkercancelorderdetailperson', tells: true },
+  load: loadWorkerCancelInfo,
+  route: '/repairworkercancelorderdetailperson',
+  tells: true,
   role: 'worker',
   title: 'Chi tiết dịch vụ đã hủy',
   back: (state: RouteState) => returnAddress(state.linknavigate, listOf('cancelOrder')),
@@ -45,13 +51,17 @@ export const cancelledJob: ProviderOrderSettings<WorkerCancelInfo> = {
 const onTheWay = { role: 'worker', idKey: 'id', optional: true, covered: true, tells: true } as const;
 
 export const wayToPickUp: ProviderOrderSettings<JobAtStage> = {
-  ...{ ...onTheWay, load: loadJobToBegin, route: '/shipperorderdetailworker' },
+  ...onTheWay,
+  load: loadJobToBegin,
+  route: '/shipperorderdetailworker',
   title: '1. Lấy hàng',
   back: () => '/repairworkershipper',
 };
 
 export const startOfJob: ProviderOrderSettings<JobAtStage> = {
-  ...{ ...onTheWay, load: loadJobToBegin, route: '/shipperorderconfirmdetailworker' },
+  ...onTheWay,
+  load: loadJobToBegin,
+  route: '/shipperorderconfirmdetailworker',
   title: 'Thông tin đơn hàng',
   back: (_, id) => step('/shipperorderdetailworker', id),
 };
@@ -60,14 +70,18 @@ export const startOfJob: ProviderOrderSettings<JobAtStage> = {
 export const beforeJob = [newJob.route, wayToPickUp.route];
 
 export const wayToCustomer: ProviderOrderSettings<WorkerOrderDetail> = {
-  ...{ ...onTheWay, load: loadWorkerOrder, route: '/shipperordershippingworker' },
+  ...onTheWay,
+  load: loadWorkerOrder,
+  route: '/shipperordershippingworker',
   title: '2. Giao hàng',
   // The steps before would only lead here again.
   back: () => () => void finish('/repairworkershipper'),
 };
 
 export const jobInProgress: ProviderOrderSettings<JobAtStage> = {
-  ...{ role: 'worker', load: loadJobToEnd, covered: true },
+  role: 'worker',
+  load: loadJobToEnd,
+  covered: true,
   route: '/repairworkerdeliveringorderdetailperson',
   title: 'Chi tiết đơn đang đến',
   back: toList('deliveryingOrder'),

@@ -15,11 +15,18 @@ export function useJobTravel(
   point: Position | undefined,
 ): Parts {
   const travel = useTravel({
-    ...{ route, entry, order: id, point },
+    route,
+    entry,
+    order: id,
+    point,
     post: account ? (position) => reportPosition(position, account) : undefined,
   });
   return {
-    ...{ ...bar, order: id, point, travel, retry: missing ? reload : undefined },
+    ...bar,
+    order: id,
+    point,
+    travel,
+    retry: missing ? reload : undefined,
     map: ({ way, point, traveller }) => (
       <WorkerDirectionsMap directions={way} locatcurrent={point} locatShiper={traveller} />
     ),

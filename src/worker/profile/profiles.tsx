@@ -52,8 +52,10 @@ const hubOf = ({ section, name, type, ...kind }: Kind): ProfileHubSettings<Repai
       title: section,
       rows: [
         {
-          ...{ label: name, value: worker.hoten },
-          ...{ opens: '/editservicestorename', state: { name: worker.hoten, type } },
+          label: name,
+          value: worker.hoten,
+          opens: '/editservicestorename',
+          state: { name: worker.hoten, type },
         },
         { label: 'Tên đăng nhập', value: worker.sdt },
         { label: 'Số điện thoại', value: formatPhoneNumber(worker.sdt) },
@@ -67,7 +69,9 @@ const hubOf = ({ section, name, type, ...kind }: Kind): ProfileHubSettings<Repai
         { label: 'Quản lý tài khoản ngân hàng', opens: '/bankinfomanageservice' },
         { label: 'Sao kê tài khoản', opens: '/accountstatementservice' },
         {
-          ...{ label: 'Địa chỉ', value: worker.diachi, opens: '/editservicecompanyaddress' },
+          label: 'Địa chỉ',
+          value: worker.diachi,
+          opens: '/editservicecompanyaddress',
           state: { companyAddress: worker.diachi, companyLat: worker.lat, companyLng: worker.lng, type },
         },
       ],

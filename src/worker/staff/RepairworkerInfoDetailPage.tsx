@@ -25,8 +25,13 @@ const LIST = '/manageworker';
 const HEADING = 'Thông Báo';
 
 const editor: EditorSettings = {
-  ...{ route: '/repairworkerinfodetail', title: 'Thông tin thợ', of: 'worker', list: LIST },
-  ...{ button: 'Cập nhật', failure: NETWORK, heading: HEADING },
+  route: '/repairworkerinfodetail',
+  title: 'Thông tin thợ',
+  of: 'worker',
+  list: LIST,
+  button: 'Cập nhật',
+  failure: NETWORK,
+  heading: HEADING,
 };
 
 /** One of a company's workers. */
