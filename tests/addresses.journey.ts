@@ -148,7 +148,7 @@ test('an address that doesn’t load isn’t saved over, and one whose answer is
   await expect(app.screen.getByText('Lê Minh')).toHaveCount(2);
   expect(market.addresses.filter(({ fullname }) => fullname === 'Lê Minh')).toHaveLength(2);
 
-  // Who has gone back before it is saved sees it all the same.
+  // Whoever has gone back before it is saved sees it all the same.
   await pick(app, /Nhà bà Sáu/, 'Chỉnh sửa');
   await field(app, 'Họ tên người nhận').fill('Trần Thị Sáu');
   trouble.set('delivery-address-map.php', { wait: 1500 });

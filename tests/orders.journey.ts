@@ -208,7 +208,7 @@ test('money comes back within a week; what was ordered is ordered again, no line
   expect(calls(sandbox, 'refundOrder.php')).toHaveLength(2);
   move(sandbox, 408, 4);
   await tab(app, 'Trả hàng / hoàn tiền').click();
-  // Who asks again gets all of it.
+  // Whoever asks again gets all of it.
   sandbox.trouble.set('Order-Detail.php', { fail: 500 });
   sandbox.trouble.set('GreasonCancelbybanhang', { fail: 500 });
   await openOrder(app, 'DV408');

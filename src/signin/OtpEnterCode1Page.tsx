@@ -42,7 +42,7 @@ export function OtpEnterCode1Page() {
       // Typed over the old code, each digit of the new one would be checked with the rest of that.
       setBoxes(noDigits);
     });
-    // Who has gone back and taken another number came here again while this one's code was still on its way.
+    // Whoever has gone back and taken another number came here again while this one's code was still on its way.
     if (getPhoneInfo() !== asked) beginAnew(ROUTE);
   };
 

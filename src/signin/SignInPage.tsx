@@ -26,7 +26,7 @@ const TERMS = 'Vui lòng đồng ý điều khoản sử dụng và Chính sách
 
 function SignInPage({ settings }: { settings: SignIn }) {
   const visit = useVisit(settings.route);
-  // Who comes back from reading the terms goes on.
+  // Whoever comes back from reading the terms goes on.
   const { entry, state } = useStart(visit, ({ step }) => step === visit.step);
   const dialogs = useDialogs();
   const work = useWork();

@@ -17,7 +17,7 @@ export function useSignIn({ role, route, signIn, failure }: SignIn, goOn: typeof
       void registerDeviceToken(role, id);
       await settle?.();
       if (tookOver) return reloadAt(home);
-      // Who has gone back meanwhile is signed in too, but stays there.
+      // Whoever has gone back meanwhile is signed in too, but stays there.
       if (!isHere()) return;
       await goOn(home);
     } catch (error) {

@@ -35,7 +35,7 @@ const LIST = '/listplace1';
 /** An address that is typed without a map, by province, district and ward. */
 export function AddNewPlace1Page() {
   const visit = useVisit('/addnewplace1');
-  // Who comes back from the sign-in goes on.
+  // Whoever comes back from the sign-in goes on.
   const { entry, query, name } = useStart(visit, ({ step }) => step === visit.step);
   const id = query.id || undefined;
   const dialogs = useDialogs();

@@ -31,7 +31,7 @@ export const AddNewPlaceMapTab5Page = () => <AddressMapForm settings={forms.book
 function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
   const { route } = settings;
   const visit = useVisit(route);
-  // Who comes back from the sign-in goes on.
+  // Whoever comes back from the sign-in goes on.
   const { entry, query, state, name } = useStart(visit, ({ step }) => step === visit.step);
   const id = query.id || undefined;
   const mode = id ? 'edit' : 'add';
@@ -82,7 +82,7 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
           : addAddress(buyer, asSent(recipient, place, settings.statusOfNew)));
         if (settings.picks) PickedAddressId.current = saved;
         if (isHere()) await finish(settings.saved);
-        // Who has left may be in the list, or at a checkout that had no address.
+        // Whoever has left may be in the list, or at a checkout that had no address.
         else for (const route of new Set([settings.back, settings.saved])) beginAnew(route);
       } catch (error) {
         if (!isHere()) return;

@@ -29,7 +29,7 @@ export async function placeOrder(order: PreparedOrder, work: Work, checkout: Che
   const { info } = CartHandOff;
 
   await work.run(async (isHere) => {
-    // Who comes back from the cart may have come with something else.
+    // Whoever comes back from the cart may have come with something else.
     const isWanted = () => isHere() && CartHandOff.info === info;
     // The answer to an earlier try may have got lost.
     if (await isOrdered(wanted.lines)) return;

@@ -19,7 +19,7 @@ import { adviseOnUnused, describeUnused, describeUsed, tellBuyer, tellPlaced } f
 
 export const ORDER_FAILED = 'Đặt hàng thất bại. Vui lòng kiểm tra đường truyền internet!';
 
-/** What is being done about a purchase: whether it was placed. Who asks meanwhile hears the same end. */
+/** What is being done about a purchase: whether it was placed. Whoever asks meanwhile hears the same end. */
 const underWay = new Map<Purchase, Promise<boolean>>();
 
 function once(purchase: Purchase, task: () => Promise<boolean>): Promise<boolean> {

@@ -26,7 +26,7 @@ export function useRescuePlace(entry: number) {
 
     /**
      * The place to send. Undefined when there is none, or when its address couldn't be looked up: the buyer is told so
-     * once, and then it goes as it is written. Who has broken down knows the place better than any map.
+     * once, and then it goes as it is written. Whoever has broken down knows the place better than any map.
      */
     async settle(): Promise<PlacedAddress | undefined> {
       const written = search.place.address.trim();

@@ -47,7 +47,7 @@ function VehicleStep({ level }: { level: Level }) {
   const above = vehicle.filter((entry) => Number(entry.level) < level);
 
   const choose = async (node: VehicleCatalogueNode) => {
-    // Who taps another option before the answer is here means that one.
+    // Whoever taps another option before the answer is here means that one.
     const tap = ++taps.current;
     setChosen(node.id);
     const next = node === anyYear ? above : [...above, entryOf(node)];

@@ -111,7 +111,7 @@ export function useVisit(route: string): Visit {
 /** Whether this screen is the one in front. */
 export const useShown = (): boolean => useContext(ShownContext);
 
-/** As `useShown`, asked when something has come late. Who is about to leave has seen enough of it. */
+/** As `useShown`, asked when something has come late. Whoever is about to leave has seen enough of it. */
 export const isShown = (route: string): boolean => !isLeaving() && samePath(window.location.pathname, route);
 
 /** Whether the user is still, or again, where something began that took a while. */
@@ -136,7 +136,7 @@ export function useNewVisit(): () => void {
   return () => living.get(frame)?.();
 }
 
-/** A screen that is closed can't show what its work has changed. Who is there again by now sees it all the same. */
+/** A screen that is closed can't show what its work has changed. Whoever is there again by now sees it all the same. */
 export function handOn(frame: Frame, address: string): void {
   if (living.has(frame)) return;
   for (const [other, begin] of living) if (isHere(other, address)) begin();

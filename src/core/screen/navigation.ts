@@ -42,8 +42,8 @@ export function whetherLeft(): () => boolean {
 export const isLeaving = (): boolean => waiting !== undefined;
 
 /**
- * The present screen stays in front until the next one can be drawn. Who has gone elsewhere meanwhile stays there, and
- * of two ways that wait the newer one counts.
+ * The present screen stays in front until the next one can be drawn. Whoever has gone elsewhere meanwhile stays there,
+ * and of two ways that wait the newer one counts.
  */
 async function setOut(leave: () => void, missing: Promise<unknown> | undefined): Promise<void> {
   const way = {};

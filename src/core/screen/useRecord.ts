@@ -99,7 +99,7 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
     const request = ++newest.current;
     const { data: before } = now.current;
     const data = await quietly(() => load(before, true));
-    // Who has changed it meanwhile, or read on, knows more than an answer that was on its way.
+    // Whoever has changed it meanwhile, or read on, knows more than an answer that was on its way.
     if (request === newest.current && data !== undefined && now.current.data === before) take(key, data);
   });
 

@@ -2,7 +2,7 @@ import { useIonViewWillEnter } from '@ionic/react';
 import { type RefObject, useEffect, useRef } from 'react';
 import { useFrame, useVisit } from './frame';
 
-/** Begins at the top whenever the screen is started anew. Who comes back to it finds the place that they left. */
+/** Begins at the top whenever the screen is started anew. Whoever comes back to it finds the place that they left. */
 export function useTop(content: RefObject<HTMLIonContentElement | null>): void {
   const { start } = useVisit(useFrame().route);
   const begun = useRef(start);

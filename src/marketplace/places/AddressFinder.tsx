@@ -56,7 +56,7 @@ export function AddressFinder({ finder }: { finder: AddressFinderSettings }) {
     // First: an address that is still being looked up would be saved before anybody has seen it.
     if (!search.place.address.trim()) return dialogs.message(empty);
     const place = await search.settleAsWritten();
-    // Who has left meanwhile would save it with the position of the one before.
+    // Whoever has left meanwhile would save it with the position of the one before.
     if (!place || !isHere()) return;
     const { address, lat, lng } = place;
     try {

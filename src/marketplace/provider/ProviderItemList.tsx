@@ -109,7 +109,7 @@ export function ProviderItemList<Item extends ListedItem>({ settings }: { settin
   const change = useItemChange({
     scripts: settings,
     find: async (id) => (await load({ tab, category, type: 0, before: order })).find((item) => equals(item.id, id)),
-    // Who has a complete dossier isn't sent to complete it because an answer got lost.
+    // Whoever has a complete dossier isn't sent to complete it because an answer got lost.
     accountStatus: async () => status.data ?? (await loadAccountStatus(settings, account).catch(() => 1)),
     changed() {
       ask();

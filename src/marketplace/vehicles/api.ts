@@ -35,8 +35,8 @@ const Owed = 'vehicles_owed';
 const joining = new Map<string, Promise<BuyerVehicles>>();
 
 /**
- * Joins the vehicles and needs of this device with those of the account; afterwards both hold the same. Who has left the
- * sign-in and chooses a vehicle meanwhile waits for it: its end would bring the earlier one back.
+ * Joins the vehicles and needs of this device with those of the account; afterwards both hold the same. Whoever has left
+ * the sign-in and chooses a vehicle meanwhile waits for it: its end would bring the earlier one back.
  */
 export function joinBuyerVehicles(nguoilienhe: string): Promise<BuyerVehicles> {
   store(Owed, nguoilienhe);
