@@ -8,15 +8,16 @@ import { personOf } from '../rules/people';
 import { paymentNames } from '../rules/providerOrders';
 import { type Order, sinceOf } from '../tables/orders';
 
-/** Which stage each of the buyer's lists shows, and what its counter is called. */
-const lists: Partial<Record<OrderTab, [stage: OrderStage, counter: string]>> = {
-  waitConfirmOrder: [Stage.waiting, 'total_waitConfirm'],
-  waitGetOrder: [Stage.accepted, 'total_waitGet'],
-  deliveryingOrder: [Stage.underWay, 'total_deliverying'],
-  shippedOrder: [Stage.done, 'total_shipped'],
-  cancelOrder: [Stage.cancelled, 'total_cancel'],
-  refundOrder: [Stage.refunded, 'total_refund'],
+/** The buyer's list for the orders of each stage, and what its counter is called. */
+const lists: Record<OrderStage, [tab: OrderTab, counter: string]> = {
+  [Stage.waiting]: ['waitConfirmOrder', 'total_waitConfirm'],
+  [Stage.accepted]: ['waitGetOrder', 'total_waitGet'],
+  [Stage.underWay]: ['deliveryingOrder', 'total_deliverying'],
+  [Stage.done]: ['shippedOrder', 'total_shipped'],
+  [Stage.refunded]: ['refundOrder', 'total_refund'],
+  [Stage.cancelled]: ['cancelOrder', 'total_cancel'],
 };
+const stages = Object.values(Stage);
 
 const isRated = ({ kind, rated, lines }: Order) =>
   kind === 1
@@ -107,14 +108,14 @@ const ordersOf = ({ orders }: Market, buyer: string | undefined) =>
   orders.filter((order) => String(order.buyer) === buyer).reverse();
 
 function listed(market: Market, nguoilienhe: string | undefined, tab: string | undefined): object {
-  const list = lists[tab as OrderTab];
-  if (!list || !market.buyers.some(({ id }) => String(id) === nguoilienhe)) return refused();
+  const wanted = stages.find((stage) => lists[stage][0] === tab);
+  if (wanted === undefined || !market.buyers.some(({ id }) => String(id) === nguoilienhe)) return refused();
   const all = ordersOf(market, nguoilienhe);
-  const counts = Object.values(lists).map(([stage, counter]) => [
-    counter,
+  const counts = stages.map((stage) => [
+    lists[stage][1],
     all.filter((order) => order.stage === stage && (stage !== Stage.cancelled || !order.seen.buyer)).length,
   ]);
-  const shown = all.filter(({ stage }) => stage === list[0]);
+  const shown = all.filter(({ stage }) => stage === wanted);
   return done(
     shown.map((order) => summary(market, order)),
     Object.fromEntries(counts),

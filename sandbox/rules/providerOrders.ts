@@ -5,16 +5,19 @@ import type { Market } from '../market';
 import { done, type Fields, pageOf, refused } from '../protocol';
 import { type Order, sinceOf } from '../tables/orders';
 
-/** Which stage each list of shops and repair workers shows, and what its counter is called. */
-const lists: [tab: OrderTab, stage: OrderStage, counter: string][] = [
-  ['waitConfirmOrder', Stage.waiting, 'numOrderWaitConfirm'],
-  ['waitGetOrder', Stage.accepted, 'numOrderWaitDelivery'],
-  ['repairWorkerConfirm', Stage.accepted, 'numRepairWorkerConfirm'],
-  ['deliveryingOrder', Stage.underWay, 'numOrderDelivery'],
-  ['shippedOrder', Stage.done, 'numOrder'],
-  ['cancelOrder', Stage.cancelled, 'numOrderCancel'],
-  ['refundOrder', Stage.refunded, 'numOrderRefund'],
-];
+/** What shops and repair workers call the list for the orders of each stage, and what its counters are called. */
+const lists: Record<OrderStage, { tabs: OrderTab[]; counters: string[] }> = {
+  [Stage.waiting]: { tabs: ['waitConfirmOrder'], counters: ['numOrderWaitConfirm'] },
+  [Stage.accepted]: {
+    tabs: ['waitGetOrder', 'repairWorkerConfirm'],
+    counters: ['numOrderWaitDelivery', 'numRepairWorkerConfirm'],
+  },
+  [Stage.underWay]: { tabs: ['deliveryingOrder'], counters: ['numOrderDelivery'] },
+  [Stage.done]: { tabs: ['shippedOrder'], counters: ['numOrder'] },
+  [Stage.refunded]: { tabs: ['refundOrder'], counters: ['numOrderRefund'] },
+  [Stage.cancelled]: { tabs: ['cancelOrder'], counters: ['numOrderCancel'] },
+};
+const stages = Object.values(Stage);
 
 /** Whether someone does repairs, alone or for a company, and doesn't only give them out. */
 const isPerson = ({ providers, staff }: Market, id: string | undefined): boolean =>
@@ -50,20 +53,23 @@ const listedAt = (market: Market, id: string | undefined, stage: OrderStage) =>
 /** How many orders each list has. What was cancelled or paid back is told until the provider has looked at it. */
 export const countsOf = (market: Market, id: string | undefined): OrderCounts =>
   Object.fromEntries(
-    lists.flatMap(([, stage, counter]) => {
+    stages.flatMap((stage) => {
       const all = (ordersOf(market, id) ?? []).filter(listedAt(market, id, stage));
-      if (stage < Stage.refunded) return [[counter, all.length]];
-      return [
-        [counter, all.filter(({ seen }) => !seen.provider).length],
-        [`${counter}All`, all.length],
-      ];
+      return lists[stage].counters.flatMap((counter) =>
+        stage < Stage.refunded
+          ? [[counter, all.length]]
+          : [
+              [counter, all.filter(({ seen }) => !seen.provider).length],
+              [`${counter}All`, all.length],
+            ],
+      );
     }),
   );
 
 /** One list, whole or in pages, with the counts of all. */
 export function listed<Row>(market: Market, provider: string | undefined, fields: Fields, row: (order: Order) => Row) {
   const orders = ordersOf(market, provider);
-  const stage = lists.find(([tab]) => tab === fields.nametab)?.[1];
+  const stage = stages.find((stage) => lists[stage].tabs.some((tab) => tab === fields.nametab));
   if (!orders || stage === undefined) return refused();
   const rows = orders
     .filter(listedAt(market, provider, stage))

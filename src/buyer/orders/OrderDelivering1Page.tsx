@@ -43,7 +43,7 @@ export function OrderDelivering1Page() {
   });
 
   const waiting = order && (equals(order.status, Stage.waiting) || equals(order.status, Stage.accepted));
-  const ended = Number(order?.status) > Stage.underWay;
+  const ended = order && !waiting && !equals(order.status, Stage.underWay);
   return (
     <TrackingPage
       title="Đơn đang giao"
