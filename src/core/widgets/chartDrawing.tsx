@@ -83,8 +83,9 @@ export function configOf({
       plugins: { title: { display: titled, padding: 0 }, legend: { labels: { boxWidth: 12 } } },
       scales: {
         x: { grid: { display: false } },
-        // What is counted here has no fraction: orders, đồng.
-        y: { ...(fromZero && { beginAtZero: true }), ticks: { precision: 0 } },
+        // What is counted here has no fraction, and is never below 0: orders, đồng. Without a largest value to expect, an
+        // axis for nothing but zeros would begin at -1.
+        y: { ...(fromZero && { beginAtZero: true }), suggestedMax: 1, ticks: { precision: 0 } },
       },
     },
   };

@@ -11,11 +11,14 @@ test('sales and reports start at 0 however large their values; bars stand on 0; 
   const { configOf } = await import('./chartDrawing');
   const { looks } = await import('./charts');
   vi.unstubAllGlobals();
-  const lowest = Object.entries(looks).map(([name, look]) => {
-    const config = configOf(look);
-    config.data = { labels: ['1', '2'], datasets: [{ ...config.data.datasets[0], data: [52, 60] }] };
-    const chart = new Chart(canvas as unknown as HTMLCanvasElement, config);
-    return [name, chart.scales.y?.min];
-  });
-  expect(Object.fromEntries(lowest)).toEqual({ sales: 0, report: 0, bars: 0, shipper: 52 });
+  const lowest = (...data: number[]) =>
+    Object.entries(looks).map(([name, look]) => {
+      const config = configOf(look);
+      config.data = { labels: ['1', '2'], datasets: [{ ...config.data.datasets[0], data }] };
+      const chart = new Chart(canvas as unknown as HTMLCanvasElement, config);
+      return [name, chart.scales.y?.min];
+    });
+  expect(Object.fromEntries(lowest(52, 60))).toEqual({ sales: 0, report: 0, bars: 0, shipper: 52 });
+  // Nobody delivers less than nothing.
+  expect(Object.fromEntries(lowest(0, 0))).toEqual({ sales: 0, report: 0, bars: 0, shipper: 0 });
 });
