@@ -16,7 +16,7 @@ async function agreeToIncome(app: App) {
   await app.button('Đã giao hàng').click();
   const confirm = app.page.getByRole('button', { name: 'Xác nhận' });
   await confirm.click();
-  await expect(app.page.getByText('Tiền dịch vụ')).toBeVisible();
+  await expect(app.page.getByText('Tiền dịch vụ', { exact: true })).toBeVisible();
   await confirm.last().click();
 }
 
@@ -45,6 +45,7 @@ test('a courier fetches an order by its code and hands it over once, though the 
   await app.page.goForward();
 
   await agreeToIncome(app);
+  await expect(app.page.getByText('tiền dịch vụ sẽ không được tính')).toBeVisible();
   sandbox.trouble.set('order-completion-shipper.php', { lost: true });
   // While the question fades away, the second tap falls outside the sheet below it.
   await app.animate();

@@ -103,7 +103,8 @@ test('a part goes from its shop to its buyer with a courier, who fits it', async
   await mouse.up();
   const confirm = courier.page.getByRole('button', { name: 'Xác nhận' });
   await confirm.click();
-  await expect(courier.page.getByText('Tiền dịch vụ')).toBeVisible();
+  await expect(courier.page.getByText('Tiền dịch vụ', { exact: true })).toBeVisible();
+  await expect(courier.page.getByText('tiền dịch vụ sẽ không được tính')).toHaveCount(0);
   await confirm.last().click();
   await courier.answer('Xác nhận giao đơn hàng thành công ?', 'Đồng ý');
   await courier.expectAt('/shipperhistoryorder?type=success');

@@ -55,7 +55,7 @@ function HandOver({ order, draft, close }: Props) {
 
   const goOn = async () => {
     const signature = signed(draft);
-    if (await agreeToIncome(order)) close(signature);
+    if (await agreeToIncome(order, draft)) close(signature);
   };
 
   return (
@@ -103,11 +103,19 @@ function HandOver({ order, draft, close }: Props) {
 }
 
 /** What the courier earns with the order; true once that is agreed to, and the delivery confirmed. */
-const agreeToIncome = (order: ShipperDelivery): Promise<true | undefined> =>
-  openSheet<true>({ label: 'Doanh thu' }, (close) => <Income order={order} close={close} />);
+const agreeToIncome = (order: ShipperDelivery, { serviced }: HandOverDraft): Promise<true | undefined> =>
+  openSheet<true>({ label: 'Doanh thu' }, (close) => <Income order={order} serviced={serviced} close={close} />);
 
-function Income({ order, close }: { order: ShipperDelivery; close: (agreed?: true) => void }) {
+interface IncomeProps {
+  order: ShipperDelivery;
+  serviced: boolean;
+  close: (agreed?: true) => void;
+}
+
+function Income({ order, serviced, close }: IncomeProps) {
   const dialogs = useDialogs();
+  // The sums are those of the whole order. Whoever forgot the tick would find out when the money is gone.
+  const unpaid = !serviced && Boolean(servicesOf(order)?.length);
   const agree = async () => {
     if (await dialogs.confirm('Xác nhận giao đơn hàng thành công ?', { no: 'Đóng' })) close(true);
   };
@@ -115,6 +123,7 @@ function Income({ order, close }: { order: ShipperDelivery; close: (agreed?: tru
     <Sheet title="Doanh thu" close={close} footer={<IonButton onClick={agree}>Xác nhận</IonButton>}>
       <div className="hand-over">
         <MoneyRows rows={courierMoney(order, { services: 'Tiền dịch vụ', income: 'Doanh thu', explained: true })} />
+        {unpaid && <p className="danger">Chưa chọn “Đã làm dịch vụ”: tiền dịch vụ sẽ không được tính!</p>}
       </div>
     </Sheet>
   );
