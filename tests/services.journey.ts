@@ -1,4 +1,5 @@
 import { daysOf } from '../sandbox/rules/calendars';
+import { type OrderStage, Stage } from '../src/marketplace/orders/records';
 import { type App, expect, test } from './app';
 import { buyersDevice, checkOut, NOT_PLACED, order, placed } from './shopping';
 
@@ -189,11 +190,21 @@ test('help goes out though nobody knows whether the first call got through, and 
   await expect(placed(app)).toHaveCount(0);
 });
 
-test('whoever waits for help sees how far it is', async ({ app, sandbox }) => {
+test('whoever waits for help sees that somebody comes, and how far it is', async ({ app, sandbox }) => {
+  const call = sandbox.market.orders.find(({ id }) => id === 433);
+  const passTo = async (stage: OrderStage, text: string) => {
+    Object.assign(call ?? {}, { stage });
+    await expect(async () => {
+      await app.page.clock.fastForward(10_000);
+      await expect(app.screen).toContainText(text, { timeout: 500 });
+    }).toPass();
+  };
+  Object.assign(call ?? {}, { stage: Stage.waiting });
   await app.page.clock.install();
-  await app.open('/servicedetailhelpstepthree?banhang_id=433', buyersDevice);
-  await expect(app.screen).toContainText('2. Đang thực hiện');
-  Object.assign(sandbox.market.orders.find(({ id }) => id === 433) ?? {}, { stage: 3 });
-  await app.page.clock.fastForward(10_000);
-  await expect(app.screen).toContainText('2. Đã hoàn thành');
+  await app.open('/servicedetailhelpsteptwo?banhang_id=433', buyersDevice);
+  await expect(app.button('Hủy đơn')).toBeVisible();
+  await passTo(Stage.accepted, '1. Chờ thợ xác nhận');
+  await expect(app.button('Hủy đơn')).toHaveCount(0);
+  await passTo(Stage.underWay, '2. Đang thực hiện');
+  await passTo(Stage.done, '2. Đã hoàn thành');
 });

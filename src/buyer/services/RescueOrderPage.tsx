@@ -3,8 +3,8 @@ import { useEffect, useRef } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { equals } from '~/core/backend/reply';
 import { findRoute } from '~/core/device/maps';
-import { useShown, useVisit } from '~/core/screen/frame';
-import { link, returnAddress } from '~/core/screen/navigation';
+import { useIsHere, useShown, useVisit } from '~/core/screen/frame';
+import { link, replace, returnAddress } from '~/core/screen/navigation';
 import { useRecord } from '~/core/screen/useRecord';
 import { NETWORK } from '~/core/texts';
 import { Icon } from '~/core/widgets/Icon';
@@ -68,10 +68,16 @@ function RescueOrderPage({ step: { route, number, back } }: { step: Step }) {
     { header: 'Thông báo', none: 'Không tìm thấy đơn hàng', failed: NETWORK },
   );
 
-  // Whoever has broken down sees the help come nearer.
-  const follows = useShown() && number === 2 && equals(order?.status, Stage.underWay);
-  const look = useRef(readAgain);
-  look.current = readAgain;
+  // Whoever has broken down sees that somebody takes the call, and then the help come nearer.
+  const follows = useShown() && order !== undefined && Number(order.status) <= Stage.underWay;
+  const isHere = useIsHere();
+  const follow = async () => {
+    const { idbh, status } = await readAgain();
+    if (number === 1 && equals(status, Stage.underWay) && isHere())
+      await replace(link('/servicedetailhelpstepthree', { banhang_id: idbh }), { tab: 'deliveryingOrder' });
+  };
+  const look = useRef(follow);
+  look.current = follow;
   useEffect(() => {
     if (!follows) return;
     const timer = window.setInterval(
