@@ -56,6 +56,8 @@ export interface PickOptions {
 }
 
 export const TODAY = 'Hôm nay';
+/** Stands on the wheel of a day that has nothing left. */
+const NO_SLOT = [{ value: '', text: 'Kín lịch', disabled: true }];
 const timeNow = () => format(marketTime(), 'HH:mm');
 
 /**
@@ -170,7 +172,7 @@ function CalendarWheels({ days, calendar, keepsTime, close, ...first }: Calendar
       <Wheel
         label="Giờ"
         className={turnedTo === day ? '' : 'picker-waiting'}
-        options={slots}
+        options={slots.length ? slots : NO_SLOT}
         value={slot?.value}
         onTurn={(turned) =>
           setShown((shown) => ({ ...shown, slot: shown.slots.find(({ value }) => value === turned) }))
