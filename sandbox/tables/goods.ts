@@ -117,6 +117,7 @@ const alsoCalled: Record<string, string[]> = {
   Lốp: ['Vỏ xe'],
   'Giảm xóc': ['Phuộc'],
   Gương: ['Kiếng'],
+  'Thay dầu': ['Thay nhớt'],
 };
 
 /** The hashtags that a name speaks of. */
