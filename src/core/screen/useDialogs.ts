@@ -79,6 +79,9 @@ function footInFront(): HTMLElement | undefined {
 /** A toast at the top stands below it: the way back stays free. */
 const headerInFront = () => document.querySelector<HTMLElement>('[data-shown] ion-header') ?? undefined;
 
+/** The newest toast at each end of the screen. */
+const shownAt = new Map<string, HTMLIonToastElement>();
+
 export async function toast(text: string, options: ToastOptions = {}): Promise<void> {
   const { duration = 1000, position = 'bottom', color = 'dark', icon } = options;
   const kit = await overlayKit();
@@ -86,6 +89,9 @@ export async function toast(text: string, options: ToastOptions = {}): Promise<v
   await arrival();
   const positionAnchor = position === 'bottom' ? footInFront() : headerInFront();
   const shown = await kit.toastController.create({ message: text, duration, position, positionAnchor, color, icon });
+  // Two would lie over each other, or over twice as much of the screen.
+  void shownAt.get(position)?.dismiss();
+  shownAt.set(position, shown);
   await shown.present();
 }
 
