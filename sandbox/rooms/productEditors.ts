@@ -3,6 +3,7 @@ import type { Market } from '../market';
 import { done, type Fields, type Handler, type Room, refused } from '../protocol';
 import { addOns } from '../rules/addOns';
 import { fittedNodes } from '../rules/fits';
+import { mayPublish } from '../rules/goods';
 import { AND, factsIn } from '../rules/productForms';
 import { roleWith } from '../rules/stock';
 import { withPercentage } from '../rules/submitted';
@@ -77,7 +78,7 @@ const add: Handler = (sent, market) => {
     origin: '',
     color: '',
     services_other: [],
-    state: 'shown',
+    state: mayPublish(shop) ? 'shown' : 'hidden',
     is_new: 1,
     hashtags: [],
     ...facts,

@@ -1,6 +1,6 @@
 import type { Market } from '../market';
 import { done, type Fields, type Handler, type Room, refused } from '../protocol';
-import { asSent } from '../rules/goods';
+import { asSent, mayPublish } from '../rules/goods';
 import { salesIn } from '../rules/standing';
 import { type Good, inStock, type Product } from '../tables/products';
 import type { Service } from '../tables/services';
@@ -80,7 +80,7 @@ const put =
 /** Whether an account may publish: 0 yes, 1 not before its dossier is complete. */
 const accountStatus: Handler = ({ sellerID, repairworkerID }, { providers }) => {
   const provider = providers.find(({ id }) => String(id) === (sellerID ?? repairworkerID));
-  return provider ? done([{ status: provider.status === 2 ? '0' : '1' }]) : refused();
+  return provider ? done([{ status: mayPublish(provider) ? '0' : '1' }]) : refused();
 };
 
 /** What shops and repair companies have to offer, as they see it themselves. */

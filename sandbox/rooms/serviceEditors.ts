@@ -3,6 +3,7 @@ import type { Market } from '../market';
 import { done, type Fields, type Handler, listOf, type Room, refused } from '../protocol';
 import { workingDaysOf } from '../rules/calendars';
 import { fittedNodes } from '../rules/fits';
+import { mayPublish } from '../rules/goods';
 import { filesIn, fitsIn, hashtagsIn } from '../rules/submitted';
 import { keepFile } from '../rules/uploads';
 import { categoryOf } from '../tables/goods';
@@ -93,7 +94,7 @@ const add: Handler = (sent, market) => {
     nhacungcap_id: worker.id,
     image,
     ...facts,
-    state: 'shown',
+    state: mayPublish(worker) ? 'shown' : 'hidden',
     soldBefore: 0,
     phivanchuyen: 0,
     is_new: 1,

@@ -14,6 +14,7 @@ import { checkout } from './checkout';
 import { couriers } from './couriers';
 import { profiles } from './profiles';
 import { reviews } from './reviews';
+import { serviceEditors } from './serviceEditors';
 
 const market = new Market();
 
@@ -113,4 +114,24 @@ test('a repair that nobody has done along with its part isn’t paid', () => {
   couriers.scripts?.['order-completion-shipper.php']?.({ ...handedOver, dalamdv: '0' }, market);
   expect(order).toMatchObject({ stage: 3, total: total - 250_000 });
   expect(deriveOrderMoney(detail(market, order), true)).toMatchObject({ phidichvu: 0, phivanchuyen: order.fee });
+});
+
+test('buyers find what a worker adds once the dossier is there', () => {
+  const form = {
+    nameService: 'Đánh bóng kính lái',
+    textDescription: 'Một giờ',
+    selectVehicleId: String(market.serviceCategories[0]?.id),
+    selectVehicleTypeId: String(market.vehicles[0]?.id),
+    hashtag: 'kính',
+    priceService: '200000',
+    rebookOption: '1',
+    idCalendar: '["1"]',
+    imageAvatarService: 'data:image/png;base64,AAAA',
+  };
+  const addedBy = (worker: number) => {
+    serviceEditors.scripts?.['AddServiceRepairworker.php']?.({ ...form, repairworkerID: String(worker) }, market);
+    return findGoods(market, market.services, {}, () => (one) => one.nhacungcap_id === worker).total;
+  };
+  expect([addedBy(205), addedBy(206)]).toEqual([1, 0]);
+  expect(market.services[0]).toMatchObject({ nhacungcap_id: 206, state: 'hidden' });
 });

@@ -2,6 +2,7 @@ import { discounted, distance, typedNumber, wholeNumber } from '../../src/core/f
 import type { Market } from '../market';
 import { type Fields, listOf, pageOf } from '../protocol';
 import { fitsOneOf } from '../tables/goods';
+import type { Provider } from '../tables/people';
 import type { Good, Product } from '../tables/products';
 import type { Service } from '../tables/services';
 import { nextOpening } from './calendars';
@@ -18,6 +19,9 @@ export type Seen<G extends Good> = G & {
   advertised: boolean;
   reduced: boolean;
 };
+
+/** Only whoever has handed in the dossier: buyers would order from nobody known. */
+export const mayPublish = ({ status }: Provider): boolean => status === 2;
 
 /** Whether buyers find it. */
 export const isOffered = ({ state }: Good): boolean => state === 'shown';
