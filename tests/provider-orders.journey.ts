@@ -47,7 +47,7 @@ test('a shop takes a new order once, also when the answer gets lost, and a couri
   await expect(app.screen.getByText('DV401')).toBeVisible();
 });
 
-test('a phone that comes out of the pocket shows the orders as they are now, once, and disturbs nobody who types', async ({
+test('a phone that comes out of the pocket or gets a notice shows the orders as they are now, and disturbs nobody who types', async ({
   app,
   sandbox,
 }) => {
@@ -61,6 +61,12 @@ test('a phone that comes out of the pocket shows the orders as they are now, onc
   await app.putAway(10);
   await expect(tab(app, 'Chờ xác nhận')).toContainText('1');
   expect(asked()).toBe(3);
+  // Whoever is told of an order sees it in the list that is open.
+  Object.assign(orderOf(sandbox, 401) ?? {}, { stage: 0 });
+  const notice = { body: 'Bạn vừa có một đơn hàng mới', data: { role: '' } };
+  await expect.poll(() => sandbox.deliver({ event: 'received', notice })).toBe(1);
+  await expect(app.screen.getByText('DV401')).toBeVisible();
+  expect(asked()).toBe(4);
 
   await app.screen.getByText('DV402').click();
   await app.button('Hủy đơn').click();
@@ -69,6 +75,8 @@ test('a phone that comes out of the pocket shows the orders as they are now, onc
   await sheet(app).getByRole('textbox').fill('Hết hàng');
   const { length } = sandbox.calls;
   await app.putAway(10);
+  sandbox.deliver({ event: 'received', notice });
+  await expect(app.page.locator('ion-toast').last()).toContainText(notice.body);
   await expect(sheet(app).getByRole('textbox')).toHaveValue('Hết hàng');
   expect(sandbox.calls).toHaveLength(length);
 });

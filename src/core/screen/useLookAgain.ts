@@ -16,9 +16,16 @@ const OVER_IT = 'ion-modal, ion-alert';
 export const quietly = <T>(load: () => Promise<T>): Promise<T | undefined> =>
   tryAgain(load, [1000, 4000]).catch(() => undefined);
 
+const watchers = new Set<() => void>();
+
+/** Something has just happened elsewhere: what is in view may not know of it yet. */
+export function lookNow(): void {
+  for (const look of watchers) look();
+}
+
 /**
- * Looks again when the app comes back to sight after minutes: what it shows may be old by then. Only for the screen in
- * front, and neither under a sheet nor in a form: nothing that somebody has begun may be lost.
+ * Looks again when the app comes back to sight after minutes, and when a notice comes: what it shows may be old by then.
+ * Only for the screen in front, and neither under a sheet nor in a form: nothing that somebody has begun may be lost.
  */
 export function useLookAgain(look: () => unknown): void {
   const frame = useFrame();
@@ -26,13 +33,19 @@ export function useLookAgain(look: () => unknown): void {
   latest.current = look;
   useEffect(() => {
     let hidden = Number.POSITIVE_INFINITY;
+    const lookIfFree = () => {
+      if (!isScreen(frame) || !isHere(frame, frame.address)) return;
+      if (!document.querySelector(`${OVER_IT}, [data-shown] :is(${FORM})`)) latest.current();
+    };
     const see = () => {
       if (document.hidden) hidden = Date.now();
-      else if (Date.now() - hidden >= LONG && isScreen(frame) && isHere(frame, frame.address)) {
-        if (!document.querySelector(`${OVER_IT}, [data-shown] :is(${FORM})`)) latest.current();
-      }
+      else if (Date.now() - hidden >= LONG) lookIfFree();
     };
+    watchers.add(lookIfFree);
     document.addEventListener('visibilitychange', see);
-    return () => document.removeEventListener('visibilitychange', see);
+    return () => {
+      watchers.delete(lookIfFree);
+      document.removeEventListener('visibilitychange', see);
+    };
   }, [frame]);
 }

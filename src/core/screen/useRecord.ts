@@ -8,7 +8,7 @@ interface Options<T> {
   key: string | number | null;
   /**
    * Asks again for the same key, keeping what is shown until the reply: usually the visit's `entry`. What has one is
-   * also looked at again when the app comes back after minutes.
+   * also looked at again when the app comes back after minutes, and when a notice comes.
    */
   revision?: string | number;
   /** Receives what is held for the key, and whether that is only looked at again, without anybody having asked for it. */
