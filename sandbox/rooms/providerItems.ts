@@ -48,7 +48,7 @@ const listOfGoods =
       .map((good) => {
         const daban = soldOf(good);
         // Only the looks of the last weeks are kept one by one; people look several times before they buy.
-        const luotxem = 4 * daban + market.views.filter(({ item }) => item === good.id).length;
+        const luotxem = 4 * good.soldBefore + market.views.filter(({ item }) => item === good.id).length;
         return { ...(row(good) as Row & { id: number }), daban, luotxem, flag: good.state === 'hidden' ? 1 : 0 };
       });
     const [key, direction] = by[Number(fields.type) - 1] ?? [];
