@@ -1,7 +1,7 @@
 import { daysOf } from '../sandbox/rules/calendars';
 import { type OrderStage, Stage } from '../src/marketplace/orders/records';
 import { type App, expect, test } from './app';
-import { buyersDevice, checkOut, NOT_PLACED, order, placed } from './shopping';
+import { buyersDevice, checkOut, NOT_PLACED, order, payBy, placed } from './shopping';
 
 /** Turns the wheels to another day, and takes a slot of it. */
 async function pick(app: App, place: number, slot: string) {
@@ -207,4 +207,24 @@ test('whoever waits for help sees that somebody comes, and how far it is', async
   await expect(app.button('Hủy đơn')).toHaveCount(0);
   await passTo(Stage.underWay, '2. Đang thực hiện');
   await passTo(Stage.done, '2. Đã hoàn thành');
+});
+
+test('whoever has to sign in first calls help to where they wanted it', async ({ app, sandbox }) => {
+  await app.open('/servicedetailhelp?id=4012', { service_nguoilienhe: buyersDevice.service_nguoilienhe });
+  const address = app.screen.getByLabel('Địa chỉ');
+  await expect(address).toHaveValue(/Lê Lợi/);
+  await address.fill('45 hung vuong');
+  await app.screen.getByLabel('Họ tên').fill('Anh Hải');
+  await payBy(app, 'Momo');
+  await app.button('Đặt ngay').click();
+  await app.answer('Vui lòng đăng ký để sử dụng chức năng này.', 'Đồng ý');
+  await app.signIn('0905777123');
+  await app.expectAt('/servicedetailhelp?id=4012');
+  await expect(address).toHaveValue(/^45 Hùng Vương/);
+  await app.button('Đặt ngay').click();
+  await expect(placed(app)).toBeVisible();
+  expect(sandbox.market.orders.at(-1)).toMatchObject({
+    paymentMethod: 2,
+    receiver: { fullname: 'Anh Hải', address: expect.stringMatching(/^45 Hùng Vương/), lat: 16.4612 },
+  });
 });

@@ -1,4 +1,5 @@
 import { IonButton } from '@ionic/react';
+import { useEffect } from 'react';
 import { equals } from '~/core/backend/reply';
 import { marketTime } from '~/core/format/dates';
 import { inDong } from '~/core/format/numbers';
@@ -6,6 +7,7 @@ import { useNewVisit, useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
+import { useKeptRef } from '~/core/screen/useKeptState';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
@@ -62,10 +64,26 @@ export function ServiceDetailHelpPage() {
   const name = typedName ?? contact.data?.fullname ?? '';
   const paymentMethod = chosen ?? usual.data;
 
+  // The sign-in comes between: help is to go where it was called to, not to where the phone is.
+  const interrupted = useKeptRef<{ id: string; address: string; name?: string; method?: PaymentMethod }>('rescue');
   const signUp = async (): Promise<void> => {
     const agreed = await dialogs.confirm('Vui lòng đăng ký để sử dụng chức năng này.', { header: 'Thông báo' });
-    if (agreed) void open('/registerbuyer', { linknavigate: here });
+    if (!agreed) return;
+    interrupted.current = { id, address: search.wish, name: typedName, method: chosen };
+    void open('/registerbuyer', { linknavigate: here });
   };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the next entry goes on with it
+  useEffect(() => {
+    const draft = interrupted.current;
+    if (!entry || !draft) return;
+    interrupted.current = undefined;
+    if (draft.id !== id) return;
+    setName(draft.name);
+    setChosen(draft.method);
+    if (!draft.address) return;
+    search.type(draft.address);
+    search.lookUpTyped();
+  }, [entry]);
 
   /** What didn't come before is asked for again: whoever needs help has no time to go back and forth. */
   const call = () =>

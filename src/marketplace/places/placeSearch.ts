@@ -28,6 +28,8 @@ export const hasPosition = ({ lat, lng }: Position): boolean => lat !== 0 || lng
  */
 export class PlaceSearch {
   place: Place;
+  /** What the user typed last, whatever a search has made of it; empty where the device told the place since. */
+  wish = '';
   /** The text that `place` has its position from, or that has none. */
   private known: string | undefined;
   /** True while the text was typed and not looked up. */
@@ -52,6 +54,7 @@ export class PlaceSearch {
   }
 
   type = (address: string): void => {
+    this.wish = address;
     this.newest++;
     this.running = undefined;
     this.typed = address.trim() !== '' && address !== this.known;
@@ -165,6 +168,7 @@ export class PlaceSearch {
     if (before === this.newest) {
       const { typed, place } = this;
       this.typed = false;
+      this.wish = '';
       this.set({ ...position, named: '' });
       const found = addressOfPosition(position);
       await this.look(
