@@ -113,6 +113,20 @@ test('whoever steps back from a job that has begun goes on with it', async ({ ap
   await app.answer('Bạn không có đơn hàng nào!');
 });
 
+test('nobody is led back on the way to a job that they have cancelled', async ({ app, sandbox }) => {
+  await app.open('/repairworkershipper', signedIn('worker', 203));
+  await app.button('Đơn hàng hiện tại').click();
+  await app.button('Lấy hàng').click();
+  await app.button('Hủy').click();
+  await app.answer('Bạn muốn hủy giao đơn hàng này ?', 'Đồng ý');
+  await app.page.getByRole('radio', { name: 'Người mua không liên lạc được' }).click();
+  await app.page.locator('ion-modal').getByRole('button', { name: 'Xác nhận' }).click();
+  await app.expectAt('/repairworkerorderlistperson?type=cancelOrder');
+  expect(orderOf(sandbox, 423)?.stage).toBe(5);
+  await app.page.goBack();
+  await app.expectAt(/repairworkershipper/);
+});
+
 test('a job goes to a colleague, unless it is cancelled for a reason', async ({ app, sandbox }) => {
   await app.open('/repairworkerorderlistperson', signedIn('worker', 211));
   await app.screen.getByText('Nạp ga điều hòa').click();

@@ -21,6 +21,8 @@ export interface CancelSetting {
   next: string;
   /** The one in which it is when it was paid by card and is paid back, for those who have such a list. */
   refunded?: string;
+  /** The paths of the order's earlier screens: nobody sets out any more for what was cancelled. */
+  over?: string[];
 }
 
 const UNREACHABLE = 'Người mua không liên lạc được';
@@ -58,7 +60,7 @@ export const cancelling = {
 
 /** Lets a provider cancel the order in view, for a reason. */
 export function useCancelOrder<T>(order: ProviderOrder<T>, setting: CancelSetting): () => Promise<void> {
-  const { question, no, title, reasons, placeholder, done, send, reasonOf, next, refunded } = setting;
+  const { question, no, title, reasons, placeholder, done, send, reasonOf, next, refunded, over } = setting;
   const dialogs = useDialogs();
   const draft = useCancelDraft(order.id);
   return async () => {
@@ -78,6 +80,7 @@ export function useCancelOrder<T>(order: ProviderOrder<T>, setting: CancelSettin
             return stored === undefined ? undefined : stored.trim() === reason.trim();
           },
           told: done,
+          over,
           next: async () =>
             refunded && (await isAt(order.id ?? '', [Stage.refunded]).catch(() => false)) ? refunded : next,
         }),

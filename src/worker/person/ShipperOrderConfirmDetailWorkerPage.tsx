@@ -42,6 +42,7 @@ export default function ShipperOrderConfirmDetailWorkerPage() {
     question: 'Bạn muốn hủy giao đơn hàng này ?',
     no: 'Đóng',
     next: listOf('cancelOrder'),
+    over: beforeJob,
   });
 
   const begin = async () => {
