@@ -99,8 +99,9 @@ export const jobs: Room = {
     },
   },
   get: {
-    gOrderRepairworkerShipper: ({ repairworkerID }, market) => {
-      const own = ordersOf(market, repairworkerID);
+    gOrderRepairworkerShipper: (fields, market) => {
+      // A company's jobs are those of its staff: nobody else can begin or end them.
+      const own = ordersOf(market, fields.repairworkerID)?.filter((order) => isAssigned(order, fields));
       if (!own) return refused();
       // Whoever has begun a job ends it before the next.
       const next = [Stage.underWay, Stage.accepted].flatMap((wanted) => own.filter(({ stage }) => stage === wanted));

@@ -12,6 +12,7 @@ import { detail } from './buyerOrders';
 import { cart } from './cart';
 import { checkout } from './checkout';
 import { couriers } from './couriers';
+import { jobs } from './jobs';
 import { profiles } from './profiles';
 import { reviews } from './reviews';
 import { serviceEditors } from './serviceEditors';
@@ -134,4 +135,9 @@ test('buyers find what a worker adds once the dossier is there', () => {
   };
   expect([addedBy(205), addedBy(206)]).toEqual([1, 0]);
   expect(market.services[0]).toMatchObject({ nhacungcap_id: 206, state: 'hidden' });
+});
+
+test('the way to a job is for whoever does it, not for the company', () => {
+  const wayOf = (repairworkerID: string) => jobs.get?.gOrderRepairworkerShipper?.({ repairworkerID }, market);
+  expect([wayOf('212'), wayOf('201')]).toMatchObject([{ data: [{ idbh: '424' }] }, { data: [] }]);
 });
