@@ -161,9 +161,14 @@ test('a stored description is shown with its formatting, and nothing in it acts'
   await expect(text).toHaveCount(0);
 });
 
-test('a voucher is saved after signing in, and leads to the cart', async ({ app, sandbox }) => {
+test('a voucher is saved after signing in, and leads to the cart with what was chosen before', async ({
+  app,
+  sandbox,
+}) => {
   const sheet = app.page.locator('ion-modal');
   await app.open('/productdetail2?id=1011', car);
+  await app.screen.getByRole('radio', { name: 'Bộ sau' }).click();
+  await app.button('Tăng số lượng').click();
   await app.button(/Mã giảm giá/).click();
   await sheet.getByRole('button', { name: 'Lưu' }).first().click();
   await app.answer('Vui lòng đăng nhập để sử dụng chức năng này!', 'Đăng nhập');
@@ -187,6 +192,7 @@ test('a voucher is saved after signing in, and leads to the cart', async ({ app,
   await app.expectAt('/cart1');
   await expect(sheet).toHaveCount(0);
   expect(sandbox.market.savedVouchers.filter(({ buyer }) => buyer === 12)).toEqual([{ buyer: 12, voucher: 8001 }]);
+  expect(sandbox.market.cart.at(-1)).toMatchObject({ buyer: 12, product: 1011, variant: 2, quantity: 2 });
 });
 
 test('a buyer marks a product, reads all its reviews, and goes on to another one and back', async ({

@@ -68,13 +68,17 @@ export function ProductPage({ settings }: { settings: ProductPageSettings }) {
   const ownPosition = usePosition(entry, recentPosition, LONGEST_SEARCH);
   const position = followed ? ownPosition : undefined;
   const distanceTo = useDistance(followed ? 0 : entry);
-  const signIn = () => void dialogs.signIn(present);
-  const { product, missing, error, reload, lookAgain, choose, setFavourite } = useProduct({
+  const { product, missing, error, reload, lookAgain, choose, keepChoice, setFavourite } = useProduct({
     id,
     entry,
     anyVariant,
     load: async () => loadProduct(id, { nguoilienhe: signedInId('buyer') ?? '', ...(await position?.()) }),
   });
+
+  const signIn = () => {
+    keepChoice();
+    void dialogs.signIn(present);
+  };
 
   useEffect(() => {
     const buyer = followed && signedInId('buyer');

@@ -1,4 +1,6 @@
 import { messageOf, Refused } from '~/core/backend/reply';
+import { signedInId } from '~/core/screen/session';
+import { useKeptRef } from '~/core/screen/useKeptState';
 import { useRecord } from '~/core/screen/useRecord';
 import { TRY_LATER_SHORT } from '~/core/texts';
 import { useNews } from '../detail/useNews';
@@ -23,9 +25,13 @@ interface Options {
   anyVariant?: boolean;
 }
 
-/** The product of a page. Each entry loads it anew and begins with a fresh choice; what changes later is told. */
+/**
+ * The product of a page. Each entry loads it anew and begins with a fresh choice, unless only the sign-in came between;
+ * what changes later is told.
+ */
 export function useProduct({ id, entry, load, anyVariant }: Options) {
   const news = useNews('Thông Báo');
+  const beforeSignIn = useKeptRef<Pick<ShownProduct, 'id' | 'choice'>>('product before the sign-in');
   const { data, error, missing, reload, update } = useRecord<ShownProduct>({
     key: entry ? id : null,
     revision: entry,
@@ -33,8 +39,11 @@ export function useProduct({ id, entry, load, anyVariant }: Options) {
       if (!id) throw new Error('The address names no product');
       const product = await load();
       const shown = { ...product, id, entry, loadedAt: Date.now() };
-      if (before?.entry !== entry) return { ...shown, choice: firstChoice(product, anyVariant) };
-      const { choice, changed } = sameChoice(product, before.choice, anyVariant);
+      const left = signedInId('buyer') && beforeSignIn.current?.id === id ? beforeSignIn.current : undefined;
+      beforeSignIn.current = undefined;
+      const known = before?.entry === entry ? before : left;
+      if (!known) return { ...shown, choice: firstChoice(product, anyVariant) };
+      const { choice, changed } = sameChoice(product, known.choice, anyVariant);
       if (changed.length) news.tell(`${changed.join(', ')} đã thay đổi. Vui lòng chọn lại!`);
       return { ...shown, choice };
     },
@@ -51,6 +60,10 @@ export function useProduct({ id, entry, load, anyVariant }: Options) {
     lookAgain: () => news.since(reload),
     choose: (change: Partial<Choice>) =>
       update((product) => ({ ...product, choice: { ...product.choice, ...change } })),
+    /** Whoever has to sign in finds the choice again. */
+    keepChoice: () => {
+      beforeSignIn.current = data;
+    },
     /** A late answer about another product changes nothing. */
     setFavourite: (id: string, favourite: 0 | 1) =>
       update((product) => (product.id === id ? { ...product, info: { ...product.info, favourite } } : product)),
