@@ -103,8 +103,9 @@ export const jobs: Room = {
       // A company's jobs are those of its staff: nobody else can begin or end them.
       const own = ordersOf(market, fields.repairworkerID)?.filter((order) => isAssigned(order, fields));
       if (!own) return refused();
+      const due = own.sort((one, other) => `${one.day} ${one.time}`.localeCompare(`${other.day} ${other.time}`));
       // Whoever has begun a job ends it before the next.
-      const next = [Stage.underWay, Stage.accepted].flatMap((wanted) => own.filter(({ stage }) => stage === wanted));
+      const next = [Stage.underWay, Stage.accepted].flatMap((wanted) => due.filter(({ stage }) => stage === wanted));
       return done(next.map(({ id }) => ({ idbh: String(id) })));
     },
   },

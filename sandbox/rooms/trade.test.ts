@@ -137,7 +137,10 @@ test('buyers find what a worker adds once the dossier is there', () => {
   expect(market.services[0]).toMatchObject({ nhacungcap_id: 206, state: 'hidden' });
 });
 
-test('the way to a job is for whoever does it, not for the company', () => {
+test('the way leads to what is due first, and whoever does it, not the company', () => {
+  const known = market.orders.find(({ id }) => id === 423) as Order;
+  addOrder(market, { ...known, id: 9001, code: 'DV9001', day: '2099-01-01' });
   const wayOf = (repairworkerID: string) => jobs.get?.gOrderRepairworkerShipper?.({ repairworkerID }, market);
+  expect(wayOf('203')).toMatchObject({ data: [{ idbh: '423' }, { idbh: '9001' }] });
   expect([wayOf('212'), wayOf('201')]).toMatchObject([{ data: [{ idbh: '424' }] }, { data: [] }]);
 });
