@@ -24,10 +24,11 @@ export function lookNow(): void {
 }
 
 /**
- * Looks again when the app comes back to sight after minutes, and when a notice comes: what it shows may be old by then.
- * Only for the screen in front, and neither under a sheet nor in a form: nothing that somebody has begun may be lost.
+ * Looks again when the app comes back to sight after minutes and, if `atNotices`, when a notice comes: what it shows may
+ * be old by then. Only for the screen in front, and neither under a sheet nor in a form: nothing that somebody has begun
+ * may be lost.
  */
-export function useLookAgain(look: () => unknown): void {
+export function useLookAgain(look: () => unknown, atNotices = true): void {
   const frame = useFrame();
   const latest = useRef(look);
   latest.current = look;
@@ -41,11 +42,11 @@ export function useLookAgain(look: () => unknown): void {
       if (document.hidden) hidden = Date.now();
       else if (Date.now() - hidden >= LONG) lookIfFree();
     };
-    watchers.add(lookIfFree);
+    if (atNotices) watchers.add(lookIfFree);
     document.addEventListener('visibilitychange', see);
     return () => {
       watchers.delete(lookIfFree);
       document.removeEventListener('visibilitychange', see);
     };
-  }, [frame]);
+  }, [frame, atNotices]);
 }

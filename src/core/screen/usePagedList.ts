@@ -21,6 +21,8 @@ interface Options<T> {
   /** Tells the items apart where new ones come first: they move the others on, which then come again. */
   idOf?: (item: T) => unknown;
   failed?: (error: unknown) => void;
+  /** As in `useRecord`, but true unless told. */
+  browsed?: boolean;
   /** Covers the screen while the first page loads. */
   covered?: boolean;
 }
@@ -75,6 +77,7 @@ export function usePagedList<T>({ revision = 0, load, ...options }: Options<T>):
   }, [entry, start]);
 
   const list = useRecord<Pages<T>>({
+    browsed: true,
     ...options,
     revision,
     async load(before, again) {

@@ -14,6 +14,8 @@ interface Options<T> {
   /** Receives what is held for the key, and whether that is only looked at again, without anybody having asked for it. */
   load: (before: T | undefined, again?: boolean) => Promise<T>;
   failed?: (error: unknown) => void;
+  /** A notice that comes leaves it as it is: nothing moves under the thumb of whoever browses. */
+  browsed?: boolean;
   /** Covers the screen while it loads; 'first': only while there is nothing to show yet. */
   covered?: boolean | 'first';
 }
@@ -45,7 +47,7 @@ interface Held<T> {
 
 /** Loads what a screen shows, and never shows what belongs to another key or an earlier request. */
 export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
-  const { key, revision, covered = false } = options;
+  const { key, revision, browsed = false, covered = false } = options;
   const latest = useRef(options);
   latest.current = options;
   const newest = useRef(0);
@@ -101,7 +103,7 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
     const data = await quietly(() => load(before, true));
     // Whoever has changed it meanwhile, or read on, knows more than an answer that was on its way.
     if (request === newest.current && data !== undefined && now.current.data === before) take(key, data);
-  });
+  }, !browsed);
 
   const update = useCallback((change: (data: T) => T) => {
     const { key } = latest.current;

@@ -59,6 +59,7 @@ export function NoticeList({ settings, back, end, tabs, onPage }: Props) {
     key: entry ? account : null,
     revision: entry,
     size: SIZE,
+    browsed: false,
     covered: !uncovered,
     async load(page) {
       try {
