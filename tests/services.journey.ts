@@ -3,6 +3,9 @@ import { type OrderStage, Stage } from '../src/marketplace/orders/records';
 import { type App, expect, test } from './app';
 import { buyersDevice, checkOut, NOT_PLACED, order, payBy, placed } from './shopping';
 
+// They name days.
+test.use({ now: '2027-01-12T09:00' });
+
 /** Turns the wheels to another day, and takes a slot of it. */
 async function pick(app: App, place: number, slot: string) {
   const [days, times] = [app.page.locator('ion-picker-column').first(), app.page.locator('ion-picker-column').last()];
