@@ -1,10 +1,11 @@
 import { IonButton, IonRefresher, IonRefresherContent } from '@ionic/react';
 import { add } from 'ionicons/icons';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { unlessRefused } from '~/core/backend/reply';
 import { sureGone } from '~/core/backend/sure';
 import { useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
+import { Rows } from '~/core/screen/Rows';
 import { SaveSuccessToast } from '~/core/screen/SaveSuccessToast';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
@@ -53,12 +54,10 @@ const periods: Record<Period, string> = { upcoming: 'Sắp diễn ra', happennin
 
 /** A provider's vouchers or promotions, by when they hold. */
 export function PeriodList<Row extends Offer>({ settings }: { settings: PeriodListSettings<Row> }) {
-  const { route, title, marketer, what, adds, edits, empty, question, deleted, light, silent } = settings;
-  const { daysOf = ({ ngaybatdau, ngayhethan }) => [ngaybatdau, ngayhethan] } = settings;
+  const { route, title, marketer, what, adds, empty, light, silent } = settings;
   const { entry } = useVisit(route);
   const account = useSignedInId(marketer.earner);
   const dialogs = useDialogs();
-  const work = useWork();
   const [{ period, taps }, setChosen] = useVisitState<{ period: Period; taps: number }>(entry, {
     period: 'upcoming',
     taps: 0,
@@ -84,21 +83,11 @@ export function PeriodList<Row extends Offer>({ settings }: { settings: PeriodLi
     await refresher.complete();
   };
 
-  const drop = async ({ id }: Row) => {
-    if (!(await dialogs.confirm(question))) return;
-    await work.run(async () => {
-      try {
-        await sureGone(
-          () => remove(marketer, what, id),
-          () => isGone(id, marketer, what, account, period),
-        );
-      } catch {
-        return void dialogs.message('Xóa không thành công. Vui lòng thử lại!');
-      }
-      void offers.renew();
-      void (light ? SaveSuccessToast(deleted) : dialogs.message(deleted));
-    });
-  };
+  const { renew } = offers;
+  const draw = useCallback(
+    (offer: Row) => <OfferCard offer={offer} settings={settings} account={account} period={period} renew={renew} />,
+    [settings, account, period, renew],
+  );
 
   return (
     <Screen
@@ -125,24 +114,56 @@ export function PeriodList<Row extends Offer>({ settings }: { settings: PeriodLi
       )}
       {offers.missing && <RetryNotice onRetry={offers.reload} />}
       {(offers.data?.length === 0 || !account) && <EmptyDataNotice picture="voucher" text={empty} />}
-      {offers.data?.map((offer) => (
-        <article key={offer.id} className="card own-offer">
-          <h2>{settings.nameOf(offer)}</h2>
-          <p className="muted small">{daysOf(offer).join(' - ')}</p>
-          {settings.draw(offer)}
-          <div className="own-offer-actions">
-            <IonButton
-              fill="outline"
-              onClick={() => open(link(typeof edits === 'string' ? edits : edits[period], { id: offer.id }))}
-            >
-              Chỉnh sửa
-            </IonButton>
-            <IonButton fill="outline" onClick={() => void drop(offer)}>
-              Xóa
-            </IonButton>
-          </div>
-        </article>
-      ))}
+      {offers.data && <Rows items={offers.data} keyOf={({ id }) => id} draw={draw} />}
     </Screen>
+  );
+}
+
+interface CardProps<Row extends Offer> {
+  offer: Row;
+  settings: PeriodListSettings<Row>;
+  account: string | null;
+  period: Period;
+  /** Brings the list up to date. */
+  renew: () => Promise<void>;
+}
+
+function OfferCard<Row extends Offer>({ offer, settings, account, period, renew }: CardProps<Row>) {
+  const { marketer, what, edits, question, deleted, light } = settings;
+  const { daysOf = ({ ngaybatdau, ngayhethan }) => [ngaybatdau, ngayhethan] } = settings;
+  const { id } = offer;
+  const dialogs = useDialogs();
+  const work = useWork();
+
+  const drop = async () => {
+    if (!(await dialogs.confirm(question))) return;
+    await work.run(async () => {
+      try {
+        await sureGone(
+          () => remove(marketer, what, id),
+          () => isGone(id, marketer, what, account, period),
+        );
+      } catch {
+        return void dialogs.message('Xóa không thành công. Vui lòng thử lại!');
+      }
+      void renew();
+      void (light ? SaveSuccessToast(deleted) : dialogs.message(deleted));
+    });
+  };
+
+  return (
+    <article className="card own-offer">
+      <h2>{settings.nameOf(offer)}</h2>
+      <p className="muted small">{daysOf(offer).join(' - ')}</p>
+      {settings.draw(offer)}
+      <div className="own-offer-actions">
+        <IonButton fill="outline" onClick={() => open(link(typeof edits === 'string' ? edits : edits[period], { id }))}>
+          Chỉnh sửa
+        </IonButton>
+        <IonButton fill="outline" onClick={() => void drop()}>
+          Xóa
+        </IonButton>
+      </div>
+    </article>
   );
 }
