@@ -54,7 +54,7 @@ test('a worker sets out for a job, begins it by its own code alone, and adds wha
   const added = () => sandbox.market.orders.filter(({ addedTo }) => addedTo === 423);
   await expect.poll(() => added().length).toBe(1);
   // It takes the place of what was told of the job.
-  await expect(app.page.locator('ion-toast')).toHaveText('Thêm đơn hàng bổ sung thành công');
+  await expect(app.page.locator('ion-toast')).toHaveText(['Thêm đơn hàng bổ sung thành công']);
   // Come back to, it shows what was ordered, and orders nothing.
   await app.goTo('/repairworkerorderlistperson');
   await app.page.goBack();
