@@ -14,6 +14,7 @@ const purchase: Purchase = {
   nguoilienhe: '11',
   lines: ['1', '2'],
   stage: 'sent',
+  day: '12/01/2027',
   after: 400,
   orders: [
     { kind: 1, provider: 101, goods: [1011, '2021'], due },
@@ -27,9 +28,18 @@ const parts = {
   id_ctn: '101',
   service: [{ id: 2021 }, { id: 1011 }],
   ngdk: due,
+  date: '12/01/2027',
 };
-const repair = { idbh: 402, ten: 'DV402', is_product: 0, thosuachua_id: 201, service: [{ id: '3011' }] };
+const repair = {
+  date: '12/01/2027',
+  idbh: 402,
+  ten: 'DV402',
+  is_product: 0,
+  thosuachua_id: 201,
+  service: [{ id: '3011' }],
+};
 const rescue = {
+  date: '12/01/2027',
   idbh: 404,
   is_product: 2,
   thosuachua_id: 202,
@@ -48,7 +58,11 @@ test.each<[string, Partial<Purchase>, object[], object[], number[] | undefined]>
     'a rescue by the minute of the call',
     { after: undefined, orders: [{ kind: 2, provider: 202, goods: [4012], due: '09:03' }] },
     [],
-    [rescue, { ...rescue, idbh: 405, delivery_time: '09:03, 2027-01-12' }],
+    [
+      rescue,
+      { ...rescue, idbh: 405, delivery_time: '09:03, 2027-01-12' },
+      { ...rescue, idbh: 399, delivery_time: '09:03, 2027-01-05', date: '05/01/2027' },
+    ],
     [405],
   ],
   ['none of earlier ones', { after: 401 }, [], [parts, repair], []],

@@ -1,4 +1,5 @@
 import { equals } from '~/core/backend/reply';
+import { formatDate } from '~/core/format/dates';
 import type { CreatedOrder } from '~/marketplace/orders/created';
 import type { ItemKind, OrderTab } from '~/marketplace/orders/records';
 import { loadCart } from '../cart/api';
@@ -25,9 +26,15 @@ export interface ExpectedOrder {
 /** As the app writes that. */
 const DUE = /^\d\d:\d\d, \d\d\/\d\d\/\d{4}$/;
 
-/** Where nobody knows what is earlier, only its minute can tell an order. */
-function isExpected({ kind, provider, goods, due }: ExpectedOrder, order: BuyerOrderSummary, after?: number): boolean {
-  const isDue = Boolean(due && (order.ngdk || order.delivery_time)?.includes(due));
+/** Where nobody knows what is earlier, only its time can tell an order. */
+function isExpected(
+  { kind, provider, goods, due = '' }: ExpectedOrder,
+  order: BuyerOrderSummary,
+  { after, day }: Purchase,
+): boolean {
+  // The same help is called for, and the same hour booked, on other days as well.
+  const isOfThatDay = DUE.test(due) || (day !== undefined && formatDate(order.date) === day);
+  const isDue = due !== '' && isOfThatDay && Boolean((order.ngdk || order.delivery_time)?.includes(due));
   return (
     Number(order.idbh) > (after ?? (isDue ? 0 : Number.POSITIVE_INFINITY)) &&
     (isDue || !due || !DUE.test(order.ngdk ?? '')) &&
@@ -57,7 +64,7 @@ export async function findOrders(purchase: Purchase): Promise<CreatedOrder[] | u
   if (overlap(cart, lines)) return undefined;
   const all = await loadAllOrders(nguoilienhe);
   const found = orders
-    .map((expected) => all.filter((order) => isExpected(expected, order, after)))
+    .map((expected) => all.filter((order) => isExpected(expected, order, purchase)))
     .filter(({ length }) => length);
   // They are made together or not at all: where only their time can tell them, one stands for the others.
   if (found.length < (after === undefined ? 1 : orders.length)) return [];

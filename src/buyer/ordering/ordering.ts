@@ -2,6 +2,7 @@ import { logFailure, RequestFailed } from '~/core/backend/http';
 import { Refused } from '~/core/backend/reply';
 import { tryAgain } from '~/core/backend/tryAgain';
 import { within } from '~/core/backend/within';
+import { formatDate, marketTime } from '~/core/format/dates';
 import { choose } from '~/core/screen/useDialogs';
 import { type CreatedOrder, notifyCreatedOrders } from '~/marketplace/orders/created';
 import { findOrders, newestOrder } from './findOrders';
@@ -48,7 +49,7 @@ export async function sendOrder(
   const { nguoilienhe, lines, payment } = order;
   // What an earlier try makes unheard is this one's, too.
   const earlier = purchaseOf(lines);
-  const purchase: Purchase = { ...order, stage: 'sent', sentAt: Date.now() };
+  const purchase: Purchase = { ...order, stage: 'sent', sentAt: Date.now(), day: formatDate(marketTime()) };
   begin(purchase);
   let problem: unknown;
   const isMade = await once(purchase, async () => {

@@ -27,6 +27,8 @@ export interface Purchase {
   stage: 'paid' | 'sent' | 'failed' | 'placed' | 'told';
   /** When it was sent, in ms. */
   sentAt?: number;
+  /** The day of that in Vietnam, "DD/MM/YYYY". */
+  day?: string | undefined;
   /** Its buyer has heard that the payment is unused, so far. */
   isToldUnused?: boolean;
   /** The buyer's newest order before that: only later ones can be its own. Without it, nobody can tell. */
