@@ -4,8 +4,10 @@ import { uploaded } from '~/core/backend/pictures';
 import { accepted, dataOf, equals, rowsOf, unlessRefused } from '~/core/backend/reply';
 import { formatDate } from '~/core/format/dates';
 import { inDong } from '~/core/format/numbers';
+import { NETWORK } from '~/core/texts';
 import { Picture } from '~/core/widgets/Picture';
 import { serviceFallbackImage } from '~/core/widgets/pictures';
+import type { EditorSettings } from '../editor/EditorScreen';
 import { orGone } from '../editor/gone';
 import type { Count } from '../notices/count';
 import { askFor } from '../provider/earner';
@@ -117,6 +119,18 @@ export async function hasOffer<Row>(
   const lists = await Promise.all(periods.map(load));
   return lists.flat().some(isIt);
 }
+
+/** The settings of a marketer's forms for vouchers and promotions. */
+export const offerEditor =
+  (marketer: Marketer) =>
+  (route: string, title: string, list: string, button?: string): EditorSettings => ({
+    route,
+    title,
+    list,
+    button,
+    of: marketer.earner,
+    failure: NETWORK,
+  });
 
 /** Whether an offer holds on the days that were sent: they tell it from an older one of its name. */
 export const isOnDays = (

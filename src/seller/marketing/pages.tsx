@@ -1,6 +1,5 @@
-import { NETWORK } from '~/core/texts';
-import { EditorScreen, type EditorSettings, StoredEditorScreen } from '~/marketplace/editor/EditorScreen';
-import { loadOffer, marketers } from '~/marketplace/marketing/marketers';
+import { EditorScreen, StoredEditorScreen } from '~/marketplace/editor/EditorScreen';
+import { loadOffer, marketers, offerEditor } from '~/marketplace/marketing/marketers';
 import { PeriodList, type PeriodListSettings } from '~/marketplace/marketing/PeriodList';
 import { ProgrammeForm } from '~/marketplace/marketing/ProgrammeForm';
 import { type Programme, programmeList } from '~/marketplace/marketing/programmes';
@@ -43,14 +42,7 @@ export const SellerCreateVoucherPage = () => <PeriodList settings={vouchers} />;
 export const SellerCreateVoucher1Page = () => <PeriodList settings={earlierVouchers} />;
 export const SellerPromotionListPage = () => <PeriodList settings={programmes} />;
 
-const editor = (route: string, title: string, list: string, button?: string): EditorSettings => ({
-  route,
-  title,
-  list,
-  button,
-  of: marketer.earner,
-  failure: NETWORK,
-});
+const editor = offerEditor(marketer);
 const newVoucher = editor('/addnewvoucher', 'Thêm mới chương trình', VOUCHERS);
 const oldVoucher = editor('/editvoucher', 'Chỉnh sửa voucher', VOUCHERS, 'Lưu thay đổi');
 const newEarlierVoucher = editor('/addnewvoucher1', 'Thêm mới mã giảm giá', EARLIER_VOUCHERS, 'Thêm mới');

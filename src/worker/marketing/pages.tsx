@@ -1,6 +1,5 @@
-import { NETWORK } from '~/core/texts';
-import { EditorScreen, type EditorSettings, StoredEditorScreen } from '~/marketplace/editor/EditorScreen';
-import { loadOffer, marketers } from '~/marketplace/marketing/marketers';
+import { EditorScreen, StoredEditorScreen } from '~/marketplace/editor/EditorScreen';
+import { loadOffer, marketers, offerEditor } from '~/marketplace/marketing/marketers';
 import { PeriodList } from '~/marketplace/marketing/PeriodList';
 import { ProgrammeForm } from '~/marketplace/marketing/ProgrammeForm';
 import { type Programme, programmeList } from '~/marketplace/marketing/programmes';
@@ -32,14 +31,7 @@ const programmes = programmeList(marketer, {
 export const RepairworkerCreateVoucherPage = () => <PeriodList settings={vouchers} />;
 export const RepairworkerPromotionListPage = () => <PeriodList settings={programmes} />;
 
-const editor = (route: string, title: string, list: string, button?: string): EditorSettings => ({
-  route,
-  title,
-  list,
-  button,
-  of: marketer.earner,
-  failure: NETWORK,
-});
+const editor = offerEditor(marketer);
 const newVoucher = editor('/addnewvoucherservice', 'Thêm mới chương trình', VOUCHERS);
 const oldVoucher = editor('/editvoucherservice', 'Chỉnh sửa voucher', VOUCHERS, 'Lưu thay đổi');
 const newProgramme = editor('/addnewpromotionservice', 'Thêm mới chương trình', PROGRAMMES);
