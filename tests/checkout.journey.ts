@@ -17,11 +17,15 @@ test('two shops and a repair worker are ordered for what cart and checkout show'
   await app.page.getByRole('button', { name: 'Giảm 10%' }).click();
   // 1.510.000 less 10 %, 288.000 and 150.000.
   await expect(total(app)).toHaveText('1.797.000 đ');
+  const loaded = app.page.waitForResponse((reply) => /"cart_id"/.test(reply.request().postData() ?? ''));
   await app.button('Thanh toán').click();
   // With two deliveries.
   await expect(total(app)).toHaveText('1.827.000 đ');
   await order(app);
   await expect(placed(app)).toBeVisible();
+  // The groups go back as the cart gave them, null included.
+  const sent = sandbox.calls.find(({ name }) => name === 'CheckOut_Cart.php')?.fields.Service_Cart;
+  expect(JSON.parse(sent ?? '')).toMatchObject((await (await loaded).json()).data);
 
   expect(market.orders).toMatchObject([
     { provider: 101, kind: 1, stage: 0, discount: 151_000, fee: 15_000, total: 1_374_000 },

@@ -1,5 +1,5 @@
 import { get, type Params, post, requestUrl } from '~/core/backend/client';
-import { accepted, answered, dataOf, equals, rowsOf } from '~/core/backend/reply';
+import { accepted, answered, dataOf, equals, listOf, rowsOf } from '~/core/backend/reply';
 import { sure, sureGone } from '~/core/backend/sure';
 import { fullPhone } from '~/core/format/contacts';
 import { changing } from '~/marketplace/editor/changing';
@@ -18,7 +18,7 @@ export interface AddressType {
 
 /** Whatever the reply's status: a book without addresses may answer with another one. */
 export const loadAddressList = async (nguoilienhe: string): Promise<DeliveryAddress[]> =>
-  answered(await get<DeliveryAddress[]>({ func: 'gdeliveryadresslist', nguoilienhe })).data ?? [];
+  listOf(answered(await get<DeliveryAddress[]>({ func: 'gdeliveryadresslist', nguoilienhe })).data);
 
 /** One address with its position. */
 export const loadAddress = async (id: DeliveryAddress['id']): Promise<DeliveryAddress | undefined> =>
@@ -49,7 +49,7 @@ export const loadAddressToEdit = orGone(async (id: DeliveryAddress['id']): Promi
 }, isAddressGone);
 
 export const loadAddressTypes = async (): Promise<AddressType[]> =>
-  (await get<AddressType[]>({ func: 'gloaidiachi' })).data ?? [];
+  listOf((await get<AddressType[]>({ func: 'gloaidiachi' })).data);
 
 export const deleteAddress = (id: DeliveryAddress['id']): Promise<void> =>
   sureGone(

@@ -1,5 +1,5 @@
 import { get, type Params, requestUrl } from '~/core/backend/client';
-import { accepted, equals, Refused, type Reply, rowsOf } from '~/core/backend/reply';
+import { accepted, equals, listOf, Refused, type Reply, rowsOf } from '~/core/backend/reply';
 import { sure, sureGone } from '~/core/backend/sure';
 import { numberOf } from '~/core/format/numbers';
 import type { Choice } from '../times/pickDayAndSlot';
@@ -12,7 +12,7 @@ type Id = number | string;
 export const loadGroups = async (wanted: Params): Promise<CartGroup[]> =>
   rowsOf(await requestUrl<CartGroup[]>('cart_info.php', 'post', wanted)).map((group) => ({
     ...group,
-    service: group.service ?? [],
+    service: listOf(group.service),
   }));
 
 /** The buyer's whole cart. */

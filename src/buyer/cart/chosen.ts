@@ -55,7 +55,7 @@ export const allSelected = (lines: CartLine[], chosen: Chosen): boolean => {
 
 /** An add-on is paid once, whatever the quantity. */
 const amountOf = ({ thanhtien, soluong, price_services_other }: CartLine): number =>
-  numberOf(thanhtien) * Number(soluong) + numberOf(price_services_other);
+  numberOf(thanhtien) * numberOf(soluong) + numberOf(price_services_other);
 
 export const subtotalOf = ({ service }: CartGroup, chosen: Chosen): number =>
   selectedOf(service, chosen).reduce((sum, line) => sum + amountOf(line), 0);

@@ -10,7 +10,8 @@ interface Props {
   onOpen: (item: ProductCard | ServiceCard) => void;
 }
 
-export const isProduct = (item: ProductCard | ServiceCard): item is ProductCard => 'title' in item;
+export const isProduct = (item: ProductCard | ServiceCard): item is ProductCard =>
+  (item as ProductCard).title !== undefined;
 
 /** Products or services, three to a row; scrolling brings more. */
 export function GoodsGrid({ list, onOpen }: Props) {

@@ -1,5 +1,5 @@
 import { type Params, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf } from '~/core/backend/reply';
+import { accepted, dataOf, listOf } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import type { Page } from '~/core/screen/usePagedList';
 import type { ProductCard, ServiceCard } from '~/marketplace/items/records';
@@ -13,7 +13,7 @@ export type LoadGoods<Item> = (what: Params, wanted: Wanted) => Promise<Page<Ite
 
 async function ask<Item>(script: string, params: Params, key: 'products' | 'Service'): Promise<Page<Item>> {
   const data = dataOf(await requestUrl<Record<string, unknown>>(script, 'post', params));
-  return { items: (data[key] ?? []) as Item[], total: data.total as Page<Item>['total'] };
+  return { items: listOf(data[key] as Item[]), total: data.total as Page<Item>['total'] };
 }
 
 const paged =
@@ -89,5 +89,5 @@ export async function loadShopPage(shopID: string, is_product: string | null): P
   const { supplier, CategoryProcShop, CategorySerShop } = accepted(
     await requestUrl<never, ShopPage>('List-service-item-shop.php', 'post', { shopID, is_product }),
   );
-  return { supplier, CategoryProcShop, CategorySerShop };
+  return { supplier, CategoryProcShop: listOf(CategoryProcShop), CategorySerShop: listOf(CategorySerShop) };
 }

@@ -1,4 +1,5 @@
 import type { Params } from '~/core/backend/client';
+import { jsonOf } from '~/core/backend/json';
 import { equals, messageOf, Refused } from '~/core/backend/reply';
 import { back, link, type RouteState } from '~/core/screen/navigation';
 import { NETWORK, TRY_LATER } from '~/core/texts';
@@ -92,7 +93,7 @@ export const categoryList: ResultList = {
   back: toCategories,
   goods: (context) => (showsProducts(context) ? loadProductsByCategory : loadServicesByCategory),
   what: ({ category, VehicleDefaultArr: vehicle }) =>
-    category && vehicle ? { vehicle_arr: JSON.stringify(vehicle), category } : undefined,
+    category && vehicle ? { vehicle_arr: jsonOf(vehicle), category } : undefined,
 };
 
 const shopAddress = ({ ShopID, is_product }: ListContext) => link('/listcategoryshop1', { shopID: ShopID, is_product });
@@ -112,7 +113,7 @@ export const shopCategoryList: ResultList = {
 };
 
 const hashtagOf = ({ hashtagKey, VehicleDefaultArr: vehicle }: ListContext) => ({
-  vehicle_arr: JSON.stringify(vehicle),
+  vehicle_arr: vehicle && jsonOf(vehicle),
   hashtagKey,
 });
 const namesAll = ({ hashtagKey, VehicleDefaultArr }: ListContext) => Boolean(hashtagKey && VehicleDefaultArr);

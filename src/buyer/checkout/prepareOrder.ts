@@ -1,5 +1,6 @@
 import { format, startOfMinute } from 'date-fns';
 import type { Params } from '~/core/backend/client';
+import { jsonOf } from '~/core/backend/json';
 import { marketTime } from '~/core/format/dates';
 import { entryAt, type Vehicle, vehicleName } from '~/marketplace/vehicles/vehicles';
 import { isProduct, linesOf, nameOf } from '../cart/chosen';
@@ -46,19 +47,19 @@ export function prepareOrder(content: Deliverable, choices: Choices): PreparedOr
   const { tongtien, totalgiamgiashop } = CheckoutTotals(groups, vouchers);
   const fields = {
     nguoilienhe,
-    address: JSON.stringify(address),
-    Service_Cart: JSON.stringify(
-      groups.map((group) => ({ ...group, time_value: undefined, tongdonhang: orderTotalOf(group, vouchers) })),
+    address: jsonOf(address),
+    Service_Cart: jsonOf(
+      groups.map(({ time_value, ...group }) => ({ ...group, tongdonhang: orderTotalOf(group, vouchers) })),
     ),
-    voucher_list: JSON.stringify(groups.flatMap((group) => voucherOf(group, vouchers) ?? [])),
+    voucher_list: jsonOf(groups.flatMap((group) => voucherOf(group, vouchers) ?? [])),
     giamgiashop: totalgiamgiashop,
     paymentMethod,
     totalPrice: tongtien,
     ghichu,
     vehicle_name,
     vehicle_id: entryAt(vehicle, 1)?.service_id,
-    lat: address.lat,
-    lng: address.lng,
+    lat: address.lat ?? null,
+    lng: address.lng ?? null,
   };
   const lines = linesOf(groups);
   return {

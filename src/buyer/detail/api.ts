@@ -1,5 +1,6 @@
 import { requestUrl } from '~/core/backend/client';
-import { dataOf } from '~/core/backend/reply';
+import { jsonOf } from '~/core/backend/json';
+import { dataOf, listOf } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import type { Page } from '~/core/screen/usePagedList';
 import type { ProductCard } from '~/marketplace/items/records';
@@ -21,15 +22,15 @@ interface OthersWanted {
 /** Products for the buyer's vehicle beside the one, or the service, that is being looked at. */
 export async function loadOtherProducts(wanted: OthersWanted): Promise<Page<ProductCard>> {
   const { id, vehicle, position, limit, offset } = wanted;
-  const { products = [], total } = dataOf(
+  const { products, total } = dataOf(
     await requestUrl<{ products?: ProductCard[]; total: number | string }>('List-service-other.php', 'post', {
       status: 0,
       id,
-      service_arr: JSON.stringify(vehicle),
+      service_arr: jsonOf(vehicle),
       limit,
       offset,
       ...position,
     }),
   );
-  return { items: products, total };
+  return { items: listOf(products), total };
 }

@@ -1,5 +1,6 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals, rowsOf } from '~/core/backend/reply';
+import { jsonOf } from '~/core/backend/json';
+import { accepted, dataOf, equals, listOf, rowsOf } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import { signedInId } from '~/core/screen/session';
 import type { Page } from '~/core/screen/usePagedList';
@@ -24,7 +25,7 @@ export const saveFilter = (nguoilienhe: string, filter: FilterEntry[]): Promise<
 const asked = (filter: FilterEntry[]) => ({
   status: 0,
   nguoilienhe: signedInId('buyer'),
-  service_arr: JSON.stringify(filter),
+  service_arr: jsonOf(filter),
 });
 
 /** A part as these lists carry it. */
@@ -49,7 +50,7 @@ export async function loadFiltered(
   const data = dataOf(
     await requestUrl<Record<string, unknown>>(script, 'post', { ...asked(filter), ...page, sortPrice }),
   );
-  return { items: (data[list] ?? []) as LabelledCard[], total: data.total as Page<LabelledCard>['total'] };
+  return { items: listOf(data[list] as LabelledCard[]), total: data.total as Page<LabelledCard>['total'] };
 }
 
 export interface ServiceItemFeed {

@@ -1,5 +1,6 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { answered, dataOf, rowsOf } from '~/core/backend/reply';
+import { jsonOf } from '~/core/backend/json';
+import { answered, dataOf, listOf, rowsOf } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import { typedNumber } from '~/core/format/numbers';
 import { signedInId } from '~/core/screen/session';
@@ -54,10 +55,10 @@ const feed =
         limit,
         offset,
         nguoilienhe: signedInId('buyer'),
-        service_arr: JSON.stringify(vehicle),
+        service_arr: jsonOf(vehicle),
         lat: position.lat,
         lng: position.lng,
-        hashtag: hashtag ? JSON.stringify(storedHashtags()) : undefined,
+        hashtag: hashtag ? jsonOf(storedHashtags()) : undefined,
         sortDistance: sorted('sortDistance'),
         sortPrice: sorted('sortPrice'),
         TradeMark: JSON.stringify(filter.TradeMark ?? []),
@@ -69,7 +70,7 @@ const feed =
         sortTime: sortTime ? sorted('sortTime') : undefined,
       }),
     );
-    return { items: (data[list] ?? []) as T[], total: data.total as Page<T>['total'] };
+    return { items: listOf(data[list] as T[]), total: data.total as Page<T>['total'] };
   };
 
 export const loadProductFeed = feed<ProductCard>('list-products-main.php', { list: 'productRand' });
@@ -93,9 +94,9 @@ export interface BrandOption {
 }
 
 export async function loadFilterBrands(vehicle: Vehicle): Promise<BrandOption[]> {
-  const params = { service_arr: JSON.stringify(vehicle) };
-  return (
-    dataOf(await requestUrl<{ Thuonghieu?: BrandOption[] }>('get-combo-filter.php', 'post', params)).Thuonghieu ?? []
+  const params = { service_arr: jsonOf(vehicle) };
+  return listOf(
+    dataOf(await requestUrl<{ Thuonghieu?: BrandOption[] }>('get-combo-filter.php', 'post', params)).Thuonghieu,
   );
 }
 
@@ -132,9 +133,9 @@ export interface VehicleCategories {
 
 /** The categories in which there is something for a vehicle. */
 export async function loadVehicleCategories(vehicle: Vehicle): Promise<VehicleCategories> {
-  const params = { vehicle_arr: JSON.stringify(vehicle) };
+  const params = { vehicle_arr: jsonOf(vehicle) };
   const data = dataOf(await requestUrl<Partial<VehicleCategories>>('get-list-category-by-vehicle.php', 'post', params));
-  return { Accessary: data.Accessary ?? [], services: data.services ?? [] };
+  return { Accessary: listOf(data.Accessary), services: listOf(data.services) };
 }
 
 export interface HomeBanner {
@@ -164,5 +165,5 @@ export async function loadNewProducts(): Promise<NewProducts> {
     nguoilienhe: signedInId('buyer') ?? '',
   });
   const { productNew, productSelling } = answered(reply).data ?? {};
-  return { productNew: productNew ?? [], productSelling: productSelling ?? [] };
+  return { productNew: listOf(productNew), productSelling: listOf(productSelling) };
 }

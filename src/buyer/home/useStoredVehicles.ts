@@ -1,4 +1,5 @@
 import { useMemo, useSyncExternalStore } from 'react';
+import { jsonOf, readJson } from '~/core/backend/json';
 import { onStored } from '~/core/device/storage';
 import { activeVehicle, storedVehicles, type Vehicle } from '~/marketplace/vehicles/vehicles';
 
@@ -8,10 +9,10 @@ interface StoredVehicles {
   active?: Vehicle;
 }
 
-const read = () => JSON.stringify({ vehicles: storedVehicles(), active: activeVehicle() });
+const read = () => jsonOf({ vehicles: storedVehicles(), active: activeVehicle() });
 
 /** The buyer's vehicles on the device, whichever screen changes them. */
 export function useStoredVehicles(): StoredVehicles {
   const text = useSyncExternalStore(onStored, read);
-  return useMemo(() => JSON.parse(text), [text]);
+  return useMemo(() => readJson(text) as StoredVehicles, [text]);
 }

@@ -1,5 +1,5 @@
 import { requestUrl } from '~/core/backend/client';
-import { dataOf, equals } from '~/core/backend/reply';
+import { dataOf, equals, listOf } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
 import { link, open, returnAddress } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -23,13 +23,13 @@ const settings: NoticeSettings = {
   role: 'buyer',
   header: 'Thông Báo',
   async load(nguoilienhe, page) {
-    const { notif = [], total } = dataOf(
+    const { notif, total } = dataOf(
       await requestUrl<{ notif?: NotificationItem[]; total: number | string }>('NotificationList.php', 'post', {
         nguoilienhe,
         ...page,
       }),
     );
-    return { items: notif, total };
+    return { items: listOf(notif), total };
   },
   target(notice) {
     const order_id = orderOf(notice);

@@ -1,5 +1,5 @@
 import { requestUrl } from '~/core/backend/client';
-import { accepted, isSet } from '~/core/backend/reply';
+import { accepted, isSet, listOf } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import { type RatedOrder, type ReviewDraft, reviewProduct } from '~/marketplace/reviews/reviews';
 
@@ -34,7 +34,7 @@ export async function loadRatingPreview({ banhang_id, is_product }: RatedOrder):
       is_product,
     }),
   );
-  return { items: data ?? [], targets: info ?? {} };
+  return { items: listOf(data), targets: info ?? {} };
 }
 
 /** A product of an order is rated once, so a review without an answer may have been taken. */

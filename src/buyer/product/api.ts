@@ -1,5 +1,5 @@
 import { requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals, isSet, Refused } from '~/core/backend/reply';
+import { accepted, dataOf, equals, isSet, listOf, Refused } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import type { Position } from '~/core/device/position';
 import type { GalleryItem } from '~/marketplace/media/Gallery';
@@ -78,11 +78,11 @@ export async function loadProduct(service_id: string, viewer: Viewer = {}): Prom
   // What a product doesn't have may be left out.
   return {
     info,
-    Files: Files ?? [],
-    Category: Category ?? [],
-    services_other: services_other ?? [],
-    vouchers: vouchers ?? [],
-    Capacity: Capacity ?? [],
+    Files: listOf(Files),
+    Category: listOf(Category),
+    services_other: listOf(services_other),
+    vouchers: listOf(vouchers),
+    Capacity: listOf(Capacity),
   };
 }
 

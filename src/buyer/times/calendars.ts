@@ -1,5 +1,5 @@
 import { type Params, requestUrl } from '~/core/backend/client';
-import { dataOf } from '~/core/backend/reply';
+import { dataOf, listOf } from '~/core/backend/reply';
 import type { Calendar, CalendarDay, PickOptions, TimeSlot } from './pickDayAndSlot';
 
 type Id = number | string;
@@ -8,8 +8,8 @@ function calendarOf(script: string, provider: Params): Calendar {
   const ask = async (params: Params) =>
     dataOf(await requestUrl<{ calendar?: CalendarDay[]; timing?: TimeSlot[] }>(script, 'post', params));
   return {
-    days: async () => (await ask({ ...provider, method: 'getcalendar' })).calendar ?? [],
-    slots: async (calendar_id) => (await ask({ ...provider, calendar_id, method: 'gettiming' })).timing ?? [],
+    days: async () => listOf((await ask({ ...provider, method: 'getcalendar' })).calendar),
+    slots: async (calendar_id) => listOf((await ask({ ...provider, calendar_id, method: 'gettiming' })).timing),
   };
 }
 

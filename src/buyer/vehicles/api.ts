@@ -1,5 +1,6 @@
 import { requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals, rowsOf } from '~/core/backend/reply';
+import { jsonOf } from '~/core/backend/json';
+import { accepted, dataOf, equals, listOf, rowsOf } from '~/core/backend/reply';
 import { sure, sureGone } from '~/core/backend/sure';
 import type { VehicleCatalogueNode } from '~/marketplace/vehicles/catalogue';
 import { filterForm, type Hashtag, sameVehicle, type Vehicle } from '~/marketplace/vehicles/vehicles';
@@ -17,7 +18,7 @@ export async function hasChildren(parent_id: VehicleCatalogueNode['id'], level: 
 
 /** Adds one vehicle to the buyer's, unless the buyer already has it. */
 export function addVehicle(nguoilienhe: string, LicensePlate: string, vehicle: Vehicle): Promise<'added' | 'known'> {
-  const serarr = JSON.stringify(vehicle);
+  const serarr = jsonOf(vehicle);
   return sure<'added' | 'known'>(
     async () => {
       const reply = await requestUrl('add-vehicle.php', 'post', { nguoilienhe, LicensePlate, serarr });
@@ -62,6 +63,7 @@ export const loadVehicles = async (nguoilienhe: string): Promise<VehicleRecord[]
     ...record,
     // Told as absent, an empty plate was still saved as it was typed.
     biensoxe: record.biensoxe ?? '',
+    vehicle: listOf(record.vehicle),
   }));
 
 export const deleteVehicle = (vehicleID: VehicleRecord['id'], nguoilienhe: string): Promise<void> =>

@@ -52,8 +52,16 @@ export function dataOf<T>(reply: Reply<T>): T {
   return data;
 }
 
+/** A list in a reply. An empty one may come as null, false or an empty text. */
+export const listOf = <T>(list: T[] | undefined): T[] => (Array.isArray(list) ? list : []);
+
+/** A record of a reply in which each of the named lists is one, be it empty. */
+export const withLists = <T extends object, Name extends keyof T>(record: T, ...names: Name[]) =>
+  ({ ...record, ...Object.fromEntries(names.map((name) => [name, listOf(record[name] as [])])) }) as T &
+    Required<Pick<T, Name>>;
+
 /** The rows of a list. Only a success proves that there are none: whoever looks for something relies on it. */
-export const rowsOf = <T>(reply: Reply<T[]>): T[] => accepted(reply).data ?? [];
+export const rowsOf = <T>(reply: Reply<T[]>): T[] => listOf(accepted(reply).data);
 
 /** For what is only shown: what stands there instead when the backend refuses to tell. */
 export const unlessRefused = <T>(answer: Promise<T>, otherwise: T): Promise<T> =>

@@ -1,3 +1,5 @@
+import { readJson } from '../backend/json';
+
 // The device's key-value store. Texts only. What a full store doesn't take is held here, and written once there is room.
 // Some browsers forbid the store altogether: then all of it lasts as long as the app runs.
 const unwritten = new Map<string, string>();
@@ -50,7 +52,7 @@ export function hasRoom(): boolean {
 /** The entries of a stored list that are still known: earlier versions wrote other ones, and some came from outside. */
 export function storedList<T>(key: string, isKnown: (entry: unknown) => entry is T): T[] {
   try {
-    const list: unknown = JSON.parse(stored(key) ?? '[]');
+    const list = readJson(stored(key) ?? '[]');
     return Array.isArray(list) ? list.filter(isKnown) : [];
   } catch {
     return [];

@@ -14,6 +14,7 @@ import {
   Tooltip,
 } from 'chart.js';
 import { useEffect, useRef } from 'react';
+import { numberOf } from '../format/numbers';
 
 Chart.register(BarController, LineController, CategoryScale, LinearScale, PointElement, LineElement, BarElement);
 Chart.register(Title, Tooltip, Legend, Filler);
@@ -91,6 +92,9 @@ export function configOf({
   };
 }
 
+/** One for each label: the backend sends null where there is nothing to count, and no list where there is nothing at all. */
+const valuesOf = (labels: string[], values: Props['DataSales']) => labels.map((_, index) => numberOf(values[index]));
+
 export default function ChartDrawing({ look, DataLabel, DataSales, DataTitle }: Props) {
   const canvas = useRef<HTMLCanvasElement>(null);
   const chart = useRef<Chart>(undefined);
@@ -104,10 +108,13 @@ export default function ChartDrawing({ look, DataLabel, DataSales, DataTitle }: 
   useEffect(() => {
     const { data } = chart.current as Chart;
     data.labels = DataLabel;
-    for (const series of data.datasets) Object.assign(series, { label: DataTitle, data: DataSales.map(Number) });
+    for (const series of data.datasets)
+      Object.assign(series, { label: DataTitle, data: valuesOf(DataLabel, DataSales) });
     chart.current?.update();
   }, [DataLabel, DataSales, DataTitle]);
 
-  const points = DataLabel.map((label, index) => `${label}: ${Number(DataSales[index]).toLocaleString('vi-VN')}`);
+  const points = valuesOf(DataLabel, DataSales).map(
+    (value, at) => `${DataLabel[at]}: ${value.toLocaleString('vi-VN')}`,
+  );
   return <canvas ref={canvas} role="img" aria-label={[DataTitle, ...points].join(', ')} />;
 }

@@ -1,5 +1,6 @@
 import { type Params, requestUrl } from '~/core/backend/client';
 import { logFailure } from '~/core/backend/http';
+import { jsonOf } from '~/core/backend/json';
 import { accepted, Refused } from '~/core/backend/reply';
 
 /** One kind of document. */
@@ -52,4 +53,4 @@ export async function uploadInTurn<Key extends string>(
 }
 
 /** What was stored, as the save passes most of it on: as JSON text, and nothing as the empty text. */
-export const storedText = (stored: unknown): string => (stored ? JSON.stringify(stored) : '');
+export const storedText = (stored: unknown): string => (stored ? jsonOf(stored) : '');

@@ -1,5 +1,6 @@
 import { get } from '~/core/backend/client';
-import { accepted, equals, rowsOf } from '~/core/backend/reply';
+import { jsonOf } from '~/core/backend/json';
+import { accepted, equals, listOf, rowsOf } from '~/core/backend/reply';
 import { askFor, type Earner } from '../provider/earner';
 
 type Id = number | string;
@@ -43,14 +44,14 @@ let added = 0;
 export const newTime = (): WorkingTime => ({ id: --added });
 export const isNew = ({ id }: WorkingTime): boolean => Number(id) < 0;
 
-export const timesOf = ({ time }: WorkingDay): WorkingTime[] => time ?? [];
+export const timesOf = ({ time }: WorkingDay): WorkingTime[] => listOf(time);
 
 export const changeTimes = (days: WorkingDay[], change: (times: WorkingTime[], day: WorkingDay) => WorkingTime[]) =>
   days.map((day) => ({ id: day.id, ngay: day.ngay, time: change(timesOf(day), day) }));
 
 export async function updateWeek({ update, earner }: WeekScripts, account: string, days: WorkingDay[]) {
   const sent = changeTimes(days, (times) => times.map((time) => (isNew(time) ? { ...time, id: '' } : time)));
-  accepted(await askFor(update, earner, account, { listCalendar: JSON.stringify(sent) }));
+  accepted(await askFor(update, earner, account, { listCalendar: jsonOf(sent) }));
 }
 
 const rangesOf = (day: WorkingDay | undefined) =>

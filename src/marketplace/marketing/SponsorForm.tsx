@@ -1,7 +1,7 @@
 import { IonRadio, IonRadioGroup, IonToggle } from '@ionic/react';
 import { format } from 'date-fns';
 import { useState } from 'react';
-import { equals } from '~/core/backend/reply';
+import { equals, listOf } from '~/core/backend/reply';
 import { formatDate, marketTime } from '~/core/format/dates';
 import { formatPrice, wholeNumber } from '~/core/format/numbers';
 import { useSignedInId } from '~/core/screen/session';
@@ -63,8 +63,8 @@ const startOf = ({
   last: ngayketthuc ?? '',
   automatic: equals(is_khonggioihan, 1),
   items: [
-    ...(product ?? []).map(({ service_item_id }) => service_item_id),
-    ...(service ?? []).map(({ service_sub_id }) => service_sub_id),
+    ...listOf(product).map(({ service_item_id }) => service_item_id),
+    ...listOf(service).map(({ service_sub_id }) => service_sub_id),
   ],
 });
 

@@ -6,6 +6,10 @@ import { useRecord } from '~/core/screen/useRecord';
 /** As the backend sent it. */
 export type Count = number | string;
 
+/** Several counts by their names; one of nothing may come as null. */
+export const withZeros = (counts: Record<string, Count | undefined>): Record<string, Count> =>
+  Object.fromEntries(Object.entries(counts).map(([name, count]) => [name, count ?? 0]));
+
 /** A count that the backend keeps for whoever is signed in. */
 interface Counter {
   role: Role;

@@ -18,8 +18,8 @@ export interface Place {
 
 export const loadDistance = (from: Place, customer: Place): Promise<Partial<DistanceEstimate>> =>
   requestUrl<unknown, DistanceEstimate>('get-distance.php', 'post', {
-    lat: from.lat,
-    lng: from.lng,
-    clat: customer.lat,
-    clng: customer.lng,
+    lat: from.lat ?? null,
+    lng: from.lng ?? null,
+    clat: customer.lat ?? null,
+    clng: customer.lng ?? null,
   });

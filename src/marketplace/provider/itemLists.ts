@@ -2,7 +2,7 @@ import { get } from '~/core/backend/client';
 import { accepted, dataOf, equals, rowsOf, unlessRefused } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import { wholeNumber } from '~/core/format/numbers';
-import type { Count } from '../notices/count';
+import { type Count, withZeros } from '../notices/count';
 import { askFor, idFields } from './earner';
 
 /** The lists into which a provider's goods or services are sorted. */
@@ -61,7 +61,7 @@ export const loadItems = async <Item>(
 
 /** How many each list has. */
 export const loadItemCounts = async ({ earner, counts }: Pick<ItemLists, 'earner' | 'counts'>, id: string | null) =>
-  dataOf(await askFor<Record<string, Count>>(counts, earner, id));
+  withZeros(dataOf(await askFor<Record<string, Count>>(counts, earner, id)));
 
 /** How many all of them have. */
 export const countItems = async (...lists: Parameters<typeof loadItemCounts>): Promise<number> =>

@@ -1,10 +1,10 @@
 import { get } from '~/core/backend/client';
-import { dataOf, succeeded } from '~/core/backend/reply';
+import { dataOf, listOf, succeeded } from '~/core/backend/reply';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { NETWORK } from '~/core/texts';
-import { type Count, loadCount, unread } from '../notices/count';
+import { type Count, loadCount, unread, withZeros } from '../notices/count';
 import type { OrderCounts } from '../orders/records';
 import { askFor, idFields } from './earner';
 import type { HomeSettings } from './ProviderHome';
@@ -44,6 +44,7 @@ interface Chart {
 }
 
 const nothing: SalesFigure = { count: 0, percent: '' };
+const withCount = (figure: SalesFigure): SalesFigure => ({ ...figure, count: figure?.count ?? 0 });
 const noFigures = [nothing, nothing, nothing];
 
 /** What a provider's home shows: each part stays as it was until the next visit's own reply. */
@@ -62,9 +63,9 @@ export function useProviderHome({ earner, silent = false, chart: asked, orders, 
         if (!succeeded(reply)) return { figures: before?.figures ?? noFigures, labels: [], values: [] };
         const { order, totalsales, accesstime, ngayketthuc, [asked.series]: values } = dataOf(reply);
         return {
-          figures: shop ? [order, totalsales, accesstime] : [],
-          labels: [...(ngayketthuc ?? [])].reverse(),
-          values: [...(values ?? [])].reverse(),
+          figures: shop ? [order, totalsales, accesstime].map(withCount) : [],
+          labels: [...listOf(ngayketthuc)].reverse(),
+          values: [...listOf(values)].reverse(),
         };
       }),
     failed,
@@ -75,7 +76,7 @@ export function useProviderHome({ earner, silent = false, chart: asked, orders, 
     load: (before) =>
       inTurn(async () => {
         const reply = await askFor<OrderCounts>(orders.counts, earner, id);
-        if (succeeded(reply)) return dataOf(reply);
+        if (succeeded(reply)) return withZeros(dataOf(reply));
         const none = Object.fromEntries(orders.tiles.map(({ counter }) => [counter, 0]));
         return shop ? { ...none, [shop.goods]: (shop.keepsGoods && before?.[shop.goods]) || 0 } : none;
       }),

@@ -1,5 +1,5 @@
 import { type Params, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf } from '~/core/backend/reply';
+import { accepted, dataOf, listOf, withLists } from '~/core/backend/reply';
 import type { Page } from '~/core/screen/usePagedList';
 
 /** What a buyer wrote about a product. */
@@ -33,14 +33,14 @@ export async function loadReviews(
   service_id: number | string,
   page: { limit: number; offset: number },
 ): Promise<Page<ReviewItem>> {
-  const { service = [], total } = dataOf(
+  const { service, total } = dataOf(
     await requestUrl<{ service?: ReviewItem[]; total: number | string }>('ListReview.php', 'post', {
       method: 'getdata',
       service_id,
       ...page,
     }),
   );
-  return { items: service, total };
+  return { items: listOf(service).map((review) => withLists(review, 'img', 'Category')), total };
 }
 
 /** The order for which someone or something is rated. */

@@ -1,6 +1,7 @@
 import { requestUrl } from '~/core/backend/client';
 import { logFailure } from '~/core/backend/http';
-import { accepted, dataOf, equals } from '~/core/backend/reply';
+import { jsonOf } from '~/core/backend/json';
+import { accepted, dataOf, equals, listOf } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import { tryAgain } from '~/core/backend/tryAgain';
 import { forget, store, stored } from '~/core/device/storage';
@@ -26,7 +27,7 @@ export interface BuyerVehicles {
 
 async function loadAccount(nguoilienhe: string): Promise<BuyerVehicles> {
   const data = dataOf(await requestUrl<Partial<BuyerVehicles>>('get-list-your-vehicle.php', 'post', { nguoilienhe }));
-  return { yourVehicle: data.yourVehicle ?? [], hashtag: data.hashtag ?? [] };
+  return { yourVehicle: listOf(data.yourVehicle), hashtag: listOf(data.hashtag) };
 }
 
 /** Holds whose sign-in hasn't joined the vehicles yet: until then, those of the device are nowhere else. */
@@ -87,8 +88,8 @@ export const saveBuyerVehicles = (nguoilienhe: string, vehicles: Vehicle[], hash
       accepted(
         await requestUrl('Add-vehicle-nguoilienhe.php', 'post', {
           nguoilienhe,
-          serarr: JSON.stringify(vehicles),
-          hashtag: JSON.stringify(hashtags),
+          serarr: jsonOf(vehicles),
+          hashtag: jsonOf(hashtags),
         }),
       ),
     async () => {

@@ -52,7 +52,7 @@ export function chosenOf<T extends VehicleLevelOption>(
   stored: VehiclePicks[number] | undefined,
 ): VehicleLevelOption | undefined {
   if (!stored) return undefined;
-  return options.length ? options.find(({ id }) => equals(id, stored.id)) : { name: '', ...stored };
+  return options.length ? options.find(({ id }) => equals(id, stored.id)) : { ...stored, name: stored.name ?? '' };
 }
 
 interface Below {

@@ -1,3 +1,4 @@
+import { jsonOf } from '~/core/backend/json';
 import { equals, isSet } from '~/core/backend/reply';
 import { store, stored, storedList } from '~/core/device/storage';
 
@@ -151,14 +152,14 @@ export interface FilterEntry {
 export const storedFilter = (): FilterEntry[] | undefined =>
   stored(ActiveVehicle) === null ? undefined : (storedList(ActiveVehicle, isLevel) as unknown as FilterEntry[]);
 
-export const storeFilter = (filter: FilterEntry[]): void => store(ActiveVehicle, JSON.stringify(filter));
+export const storeFilter = (filter: FilterEntry[]): void => store(ActiveVehicle, jsonOf(filter));
 
 export function storeVehicles(vehicles: Vehicle[], active?: Vehicle): void {
-  store(StoredVehicles, JSON.stringify(vehicles));
-  if (active) store(ActiveVehicle, JSON.stringify(active));
+  store(StoredVehicles, jsonOf(vehicles));
+  if (active) store(ActiveVehicle, jsonOf(active));
 }
 
-export const storeHashtags = (hashtags: Hashtag[]): void => store(StoredHashtags, JSON.stringify(hashtags));
+export const storeHashtags = (hashtags: Hashtag[]): void => store(StoredHashtags, jsonOf(hashtags));
 
 /** Keeps the backend's list as it came. Without an active vehicle in it, the device's own stays. */
 export const storeBackendVehicles = (vehicles: Vehicle[]): void => storeVehicles(vehicles, activeOf(vehicles));

@@ -1,5 +1,5 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals, rowsOf } from '~/core/backend/reply';
+import { accepted, dataOf, equals, rowsOf, withLists } from '~/core/backend/reply';
 import { sureGone } from '~/core/backend/sure';
 import { orGone } from '~/marketplace/editor/gone';
 import type { StoredMedia } from '~/marketplace/editor/pictures';
@@ -53,7 +53,7 @@ export interface SellerProductDetail {
   chieucao: Id;
   hashtag?: string | string[];
   imageCourse?: string;
-  imageProduct?: StoredMedia[];
+  imageProduct: StoredMedia[];
   variant: StoredProductVariant[];
   /** The last one counts, as of the vehicle types in `service`. */
   category: Named[];
@@ -69,14 +69,11 @@ export const productLists: ItemLists = {
   counts: 'CountProductSeller.php',
 };
 
-/** Lists that are empty may be left out. */
-const noLists = { variant: [], category: [], service: [], manufacturer: [], model: [], year: [] };
-
 export const loadProduct = orGone(
-  async (product_id: string, sellerID: string) => ({
-    ...noLists,
-    ...dataOf(await requestUrl<SellerProductDetail>('DetailProductSeller.php', 'post', { product_id, sellerID })),
-  }),
+  async (product_id: string, sellerID: string) => {
+    const reply = await requestUrl<SellerProductDetail>('DetailProductSeller.php', 'post', { product_id, sellerID });
+    return withLists(dataOf(reply), 'imageProduct', 'variant', 'category', 'service', 'manufacturer', 'model', 'year');
+  },
   (id, account) => isItemGone(productLists, account, id),
 );
 
@@ -151,7 +148,7 @@ export const replaceAvatar = async (sellerID: string, imageAvatarProductNew: str
 export const deleteMedia = (image_id: Id, product: () => Promise<SellerProductDetail>) =>
   sureGone(
     async () => accepted(await requestUrl('DeleteImageProduct.php', 'post', { image_id })),
-    async () => !(await product()).imageProduct?.some(({ id }) => equals(id, image_id)),
+    async () => !(await product()).imageProduct.some(({ id }) => equals(id, image_id)),
   );
 
 export const deleteVariant = (id: Id, product: () => Promise<SellerProductDetail>) =>

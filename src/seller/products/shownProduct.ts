@@ -1,5 +1,5 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { dataOf, equals, Refused, rowsOf } from '~/core/backend/reply';
+import { dataOf, equals, Refused, rowsOf, withLists } from '~/core/backend/reply';
 import type { SellerServiceOption } from './api';
 
 type Id = number | string;
@@ -37,8 +37,8 @@ export interface ShownProduct {
 export async function loadShownProduct(service_id: string): Promise<ShownProduct | null> {
   try {
     const reply = await requestUrl<Partial<ShownProduct>>('Detail-service.php', 'post', { service_id, delf: 0 });
-    const { info, Files = [], Category = [], services_other = [], Capacity = [] } = dataOf(reply);
-    return info ? { info, Files, Category, services_other, Capacity } : null;
+    const { info, ...lists } = withLists(dataOf(reply), 'Files', 'Category', 'services_other', 'Capacity');
+    return info ? { info, ...lists } : null;
   } catch (error) {
     if (error instanceof Refused) return null;
     throw error;

@@ -40,7 +40,7 @@ export function useProductForm(stored?: Edited<SellerProductDetail>) {
   const pictures = usePictures(
     detail && {
       avatar: detail.imageCourse,
-      media: detail.imageProduct ?? [],
+      media: detail.imageProduct,
       replaceAvatar: (picture) => replaceAvatar(seller, picture, id),
       loadAvatar: async () => (await load()).imageCourse,
       removeMedia: (item) => deleteMedia(item.id, load),

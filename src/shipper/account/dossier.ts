@@ -1,5 +1,5 @@
 import { requestUrl } from '~/core/backend/client';
-import { accepted, isSet } from '~/core/backend/reply';
+import { accepted, isSet, listOf } from '~/core/backend/reply';
 import type { BankOption } from '~/marketplace/bank/banks';
 import type { ProvinceOption } from '~/marketplace/dossier/options';
 import { storedText, type UploadStep, uploadInTurn } from '~/marketplace/dossier/upload';
@@ -12,10 +12,8 @@ interface Choices {
 
 /** The cities and banks that couriers choose from. */
 export async function loadChoices(): Promise<Choices> {
-  const { provices = [], banks = [] } = accepted(
-    await requestUrl<null, Choices>('get-combo-shipperregister.php', 'post'),
-  );
-  return { provices, banks };
+  const { provices, banks } = accepted(await requestUrl<null, Choices>('get-combo-shipperregister.php', 'post'));
+  return { provices: listOf(provices), banks: listOf(banks) };
 }
 
 export const textNames = [

@@ -1,5 +1,5 @@
 import { requestUrl } from '~/core/backend/client';
-import { dataOf, equals } from '~/core/backend/reply';
+import { dataOf, equals, listOf } from '~/core/backend/reply';
 import { back, link, open } from '~/core/screen/navigation';
 import { ShipperHomeButton } from '~/core/widgets/badges';
 import { NoticeList, type NoticeSettings } from '~/marketplace/notices/NoticeList';
@@ -15,7 +15,7 @@ const settings: NoticeSettings = {
   role: 'shipper',
   header,
   async load(shipperID, { limit }) {
-    const { notif = [] } = dataOf(
+    const { notif } = dataOf(
       await requestUrl<{ notif?: NotificationItem[] }>('NotificationListShipper.php', 'post', {
         shipperID,
         limit,
@@ -23,7 +23,8 @@ const settings: NoticeSettings = {
       }),
     );
     // Couriers are told the newest ones only.
-    return { items: notif, total: notif.length };
+    const items = listOf(notif);
+    return { items, total: items.length };
   },
   opens: (notice) => equals(notice.notification_category_id, 3) && orderOf(notice) !== undefined,
   async target(notice, dialogs) {

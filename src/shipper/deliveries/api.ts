@@ -1,5 +1,5 @@
 import { get, post, requestUrl } from '~/core/backend/client';
-import { accepted, rowsOf } from '~/core/backend/reply';
+import { accepted, listOf, rowsOf } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import type { OrderStage } from '~/marketplace/orders/records';
 
@@ -38,10 +38,10 @@ export const reportPosition = ({ lat, lng }: Position, shipper_id: string | null
 
 export async function loadHistory(shipperID: string | null) {
   type Lists = { shipping: ShipperOrderSummary[]; delivered: ShipperOrderSummary[] };
-  const { shipping = [], delivered = [] } = accepted(
+  const { shipping, delivered } = accepted(
     await requestUrl<unknown, Lists>('history-order-shipping.php', 'post', { shipperID }),
   );
-  return { shipping, delivered };
+  return { shipping: listOf(shipping), delivered: listOf(delivered) };
 }
 
 /** Looks among the orders that this courier has yet to bring: they tell what came of a change without an answer. */

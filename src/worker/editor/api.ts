@@ -1,5 +1,5 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals, rowsOf } from '~/core/backend/reply';
+import { accepted, dataOf, equals, rowsOf, withLists } from '~/core/backend/reply';
 import { sureGone } from '~/core/backend/sure';
 import { orGone } from '~/marketplace/editor/gone';
 import type { StoredMedia } from '~/marketplace/editor/pictures';
@@ -35,7 +35,9 @@ export const loadServiceCategories = async () =>
 export const loadRebookOptions = async () => rowsOf(await get<RebookOption[]>({ func: 'gResettimeRepairworker' }));
 
 export const loadWorkingDays = async (repairworkerID: string) =>
-  rowsOf(await requestUrl<WorkingDay[]>('WorkingHourRepairworker.php', 'post', { repairworkerID }));
+  rowsOf(await requestUrl<WorkingDay[]>('WorkingHourRepairworker.php', 'post', { repairworkerID })).map((day) =>
+    withLists(day, 'time'),
+  );
 
 /** A service as its worker edits it. Numbers may arrive as text. */
 export interface WorkerServiceDetail {
@@ -67,25 +69,19 @@ export const serviceLists: ItemLists = {
   counts: 'CountProductRepairworker.php',
 };
 
-/** Lists that are empty may be left out. */
-const noLists = {
-  imageProduct: [],
-  variant: [],
-  calendar: [],
-  service: [],
-  vehicle: [],
-  manufacturer: [],
-  model: [],
-  year: [],
-};
+const lists = [
+  ...(['imageProduct', 'variant', 'calendar', 'service'] as const),
+  ...(['vehicle', 'manufacturer', 'model', 'year'] as const),
+];
 
 export const loadService = orGone(
-  async (service_id: string, repairworkerID: string) => ({
-    ...noLists,
-    ...dataOf(
-      await requestUrl<WorkerServiceDetail>('DetailProductRepairworker.php', 'post', { service_id, repairworkerID }),
-    ),
-  }),
+  async (service_id: string, repairworkerID: string) => {
+    const fields = { service_id, repairworkerID };
+    return withLists(
+      dataOf(await requestUrl<WorkerServiceDetail>('DetailProductRepairworker.php', 'post', fields)),
+      ...lists,
+    );
+  },
   (id, account) => isItemGone(serviceLists, account, id),
 );
 
