@@ -10,7 +10,11 @@ test.each([
     '{"data":{"id":0,"img":null,"shop":{"name":"","city":null}}}',
     { data: { id: 0, img: undefined, shop: { name: '', city: undefined } } },
   ],
-  ['rows that aren’t any', '{"data":[null,{"Category":[null],"note":null}]}', { data: [{ Category: [], note: undefined }] }],
+  [
+    'rows that aren’t any',
+    '{"data":[null,{"Category":[null],"note":null}]}',
+    { data: [{ Category: [], note: undefined }] },
+  ],
   ['the places of figures', '{"sales":[null,"5",0]}', { sales: [null, '5', 0] }],
   ['no reply', 'null', {}],
   ['a page of the server', '<html>', {}],
