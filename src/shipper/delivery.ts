@@ -1,5 +1,5 @@
 import { requestUrl } from '~/core/backend/client';
-import { dataOf, equals, isSet } from '~/core/backend/reply';
+import { dataOf, equals, isSet, withLists } from '~/core/backend/reply';
 import type { FeeBreakdown, OrderLine } from '~/marketplace/orders/records';
 
 type Value = number | string;
@@ -48,4 +48,7 @@ export const servicesOf = (order: ShipperDelivery | undefined): ParcelLine[] | u
     : undefined;
 
 export const loadDelivery = async (banhang_id: string | undefined): Promise<ShipperDelivery> =>
-  dataOf(await requestUrl<ShipperDelivery>('get-info-erordershipping.php', 'post', { banhang_id }));
+  withLists(
+    dataOf(await requestUrl<ShipperDelivery>('get-info-erordershipping.php', 'post', { banhang_id })),
+    'services',
+  );

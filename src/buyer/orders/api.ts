@@ -1,5 +1,5 @@
 import { get, type Params, post, requestUrl } from '~/core/backend/client';
-import { accepted, answered, dataOf, rowsOf } from '~/core/backend/reply';
+import { accepted, answered, dataOf, listOf, rowsOf, withLists } from '~/core/backend/reply';
 import type { ItemKind, OrderCounts, OrderLine, OrderStage, OrderTab } from '~/marketplace/orders/records';
 
 type Id = number | string;
@@ -97,7 +97,7 @@ export async function loadOrders(nametab: OrderTab, nguoilienhe: string | null):
   const { data, status, message, ...counts } = accepted(
     await requestUrl<BuyerOrderSummary[], OrderCounts>(script, 'post', params),
   );
-  return { orders: Array.isArray(data) ? data : [], counts: counts as OrderCounts };
+  return { orders: listOf(data).map((order) => withLists(order, 'service')), counts: counts as OrderCounts };
 }
 
 /** The scripts answer alike, each for its own kinds of order. */
@@ -105,7 +105,10 @@ export const loadOrder = async <Detail = BuyerOrderDetail>(
   script: string,
   nguoilienhe: string,
   banhang_id: string,
-): Promise<Detail> => dataOf(await requestUrl<Detail>(script, 'post', { nguoilienhe, banhang_id }));
+): Promise<Detail> => {
+  type Order = Detail & Pick<BuyerOrderDetail, 'service'>;
+  return withLists(dataOf(await requestUrl<Order>(script, 'post', { nguoilienhe, banhang_id })), 'service');
+};
 
 /** Resolves with the push token of the provider's device, where there is one. */
 export const cancelOrder = async (fields: Params): Promise<string | undefined> =>

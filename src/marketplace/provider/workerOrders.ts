@@ -1,5 +1,5 @@
 import { requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, rowsOf } from '~/core/backend/reply';
+import { accepted, dataOf, listOf, rowsOf, withLists } from '~/core/backend/reply';
 import { inDong } from '~/core/format/numbers';
 import { feeRow, type MoneyRow } from '../orders/MoneyRows';
 import type { FeeBreakdown, OrderCounts, OrderLine, OrderTab } from '../orders/records';
@@ -84,15 +84,15 @@ export async function loadWorkerOrders(
   const { data, status, message, ...counts } = accepted(
     await requestUrl<WorkerOrderSummary[], OrderCounts>('ListOrderRepairworker.php', 'post', fields),
   );
-  return { orders: Array.isArray(data) ? data : [], counts: counts as OrderCounts };
+  return { orders: listOf(data).map((order) => withLists(order, 'service')), counts: counts as OrderCounts };
 }
 
 const ofOrder =
-  <T>(script: string) =>
+  <T extends object>(script: string, ...lists: (keyof T)[]) =>
   async (order_id: string, repairworkerID: string): Promise<T> =>
-    dataOf(await requestUrl<T>(script, 'post', { order_id, repairworkerID }));
+    withLists(dataOf(await requestUrl<T>(script, 'post', { order_id, repairworkerID })), ...lists);
 
-export const loadWorkerOrder = ofOrder<WorkerOrderDetail>('DetailOrderRepairworker.php');
+export const loadWorkerOrder = ofOrder<WorkerOrderDetail>('DetailOrderRepairworker.php', 'service');
 export const loadWorkerCancelInfo = ofOrder<WorkerCancelInfo>('DetailCancelOrderRepairworker.php');
 export const loadWorkerRefund = ofOrder<WorkerCancelInfo>('DetailRefundOrderRepairworker.php');
 

@@ -1,5 +1,5 @@
 import { requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, Refused, succeeded } from '~/core/backend/reply';
+import { accepted, dataOf, listOf, Refused, succeeded, withLists } from '~/core/backend/reply';
 import type { FeeBreakdown, OrderCounts, OrderLine, OrderTab } from '~/marketplace/orders/records';
 import { askFor } from '~/marketplace/provider/earner';
 
@@ -81,7 +81,7 @@ export async function loadSellerOrders(
     const { data, status, message, ...counts } = accepted(
       await requestUrl<SellerOrderSummary[], OrderCounts>('ListOrderSeller.php', 'post', { nametab, sellerID }),
     );
-    return { orders: Array.isArray(data) ? data : [], counts: counts as OrderCounts };
+    return { orders: listOf(data).map((order) => withLists(order, 'service')), counts: counts as OrderCounts };
   } catch (error) {
     if (error instanceof Refused) return { orders: [], counts: nothing };
     throw error;
@@ -95,11 +95,11 @@ export async function loadOrderCounts(sellerID: string | null): Promise<OrderCou
 }
 
 const ofOrder =
-  <T>(script: string) =>
+  <T extends object>(script: string, ...lists: (keyof T)[]) =>
   async (order_id: string, sellerID: string): Promise<T> =>
-    dataOf(await requestUrl<T>(script, 'post', { order_id, sellerID }));
+    withLists(dataOf(await requestUrl<T>(script, 'post', { order_id, sellerID })), ...lists);
 
-export const loadSellerOrder = ofOrder<SellerOrderDetail>('Order-Detail-Seller.php');
+export const loadSellerOrder = ofOrder<SellerOrderDetail>('Order-Detail-Seller.php', 'service');
 export const loadCancelInfo = ofOrder<CancelInfo>('DetailCancelOrderSeller.php');
 export const loadRefund = ofOrder<SellerRefundDetail>('DetailRefundOrderSeller.php');
 
