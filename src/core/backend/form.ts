@@ -2,7 +2,7 @@ import type { Params } from './client';
 
 const LARGE = 1_000_000; // letters
 
-/** A stored id that isn't there travels as "null" in a form: the backend tells a signed-out caller by it. */
+/** The body of a form request. null is sent as the text "null": that is how the backend recognises a signed-out user. */
 export function formOf(params: Params): Pick<RequestInit, 'body' | 'headers'> {
   const fields = Object.entries(params).filter(([, value]) => value !== undefined);
   const texts = fields.filter(([, value]) => !(value instanceof File)).map(([name, value]) => [name, String(value)]);
@@ -13,8 +13,8 @@ export function formOf(params: Params): Pick<RequestInit, 'body' | 'headers'> {
 }
 
 /**
- * As `formOf`, for texts of many megabytes, which hold pictures. Over those the browser's own form stands still for so long
- * that people take the app for dead.
+ * As `formOf`, for texts of many megabytes, such as pictures. The browser's own FormData blocks the app for seconds with
+ * those.
  */
 function largeFormOf(texts: string[][]): Pick<RequestInit, 'body' | 'headers'> {
   const boundary = `form-${Math.random()}-${Date.now()}`;

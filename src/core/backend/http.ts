@@ -1,6 +1,6 @@
 import { readJson } from './json';
 
-/** A request that got no usable answer. Holds a status and a message only: addresses and bodies carry keys and phones. */
+/** A request without a usable response. It keeps no address or body, since those hold keys and phone numbers. */
 export class RequestFailed extends Error {
   override name = 'RequestFailed';
   constructor(
@@ -11,7 +11,7 @@ export class RequestFailed extends Error {
   }
 }
 
-/** One request to the backend or an outside service; the reply's text, or RequestFailed. */
+/** Sends a request to the backend or another service. Returns the response's text, or throws RequestFailed. */
 export async function fetchText(url: string, init: RequestInit = {}): Promise<string> {
   let response: Response;
   try {
@@ -27,7 +27,7 @@ export async function fetchText(url: string, init: RequestInit = {}): Promise<st
   throw new RequestFailed(response.status, `HTTP ${response.status}`);
 }
 
-/** The reply read as a JSON object; anything else reads as an object without keys, so it never counts as success. */
+/** The response as a JSON object. Anything else gives an empty object, which never counts as a success. */
 export async function fetchJson<T extends object>(url: string, init?: RequestInit): Promise<Partial<T>> {
   const text = await fetchText(url, init);
   try {
@@ -38,10 +38,10 @@ export async function fetchJson<T extends object>(url: string, init?: RequestIni
   }
 }
 
-/** For the diagnostic log: what went wrong, never what was sent. */
+/** Logs an error, but nothing of the request. */
 export function logFailure(what: string, error: unknown): void {
   const status = error instanceof RequestFailed ? error.status : undefined;
-  // What browsers and plugins fail with has a message, but isn't always an Error.
+  // Browsers and plugins may throw objects with a message that aren't Errors.
   const message = (error as Partial<Error> | undefined)?.message ?? String(error);
   console.warn(`${what}: ${status ?? ''} ${message}`.trim());
 }

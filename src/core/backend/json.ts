@@ -11,14 +11,14 @@ function withoutNull(value: object): object {
 }
 
 /**
- * Reads the JSON of a reply, or what `jsonOf` has stored. The backend sends null for a field without a value: it reads as
- * undefined, and its key stays, so that `jsonOf` can give it back. Lists lose their empty rows. Only among plain values,
- * such as a chart's figures, null keeps the places of the others.
+ * Reads the JSON of a reply, or a text that `jsonOf` has written. The backend sends null for a field without a value: it
+ * becomes undefined, and the key stays, so that `jsonOf` can write null again. null is removed from a list of records, but
+ * not from a list of plain values, such as a chart's figures, whose places count.
  */
 export function readJson(text: string): unknown {
   const value: unknown = JSON.parse(text);
   return value !== null && typeof value === 'object' ? withoutNull(value) : value;
 }
 
-/** Writes a record of a reply to send it back or to store it. Its fields without a value are null again. */
+/** Writes a record of a reply as JSON, to send it back or to store it. Fields without a value become null again. */
 export const jsonOf = (record: unknown): string => JSON.stringify(record, (_, value) => value ?? null);

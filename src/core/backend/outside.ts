@@ -2,7 +2,7 @@ import { getJson, type Params } from './client';
 import { fetchText, logFailure } from './http';
 import { needed, PARTNERURL, PUSHSENDURL, PUSHSERVERKEY } from './settings';
 
-/** Sends one notice to a device. Never fails towards its caller: it resolves with the error, or with nothing. */
+/** Sends a push notice to a device. It never throws: it resolves with the error, or with undefined. */
 export async function PushFCM(title: string, body: string, deviceToken: string | number): Promise<unknown> {
   try {
     await fetchText(needed('PUSHSENDURL', PUSHSENDURL), {
@@ -17,6 +17,6 @@ export async function PushFCM(title: string, body: string, deviceToken: string |
   }
 }
 
-/** One request to the delivery partner. */
+/** Sends a request to the delivery partner. */
 export const ApiAhamove = async <T extends object>(path: string, params: Params): Promise<Partial<T>> =>
   getJson<T>(needed('PARTNERURL', PARTNERURL) + path, params);

@@ -1,13 +1,13 @@
 import { ANOTHERIMGURL, INFOUPLOADURL, UPLOADURL } from './settings';
 
 /**
- * A stored picture of a product, service, vehicle or person. Its path begins with "/" and is appended unchanged. What
- * holds the whole picture needs no folder.
+ * The address of a stored picture of a product, service, vehicle or person. Its path begins with "/". A data URL is
+ * returned unchanged.
  */
 export const uploaded = (path: string | undefined): string | undefined =>
   path?.startsWith('data:') ? path : path ? UPLOADURL + path : undefined;
 
-/** What buyers see of a shop without a picture, and what providers without one see of themselves. */
+/** For shops without a picture: what buyers see, and what the shop or worker itself sees. */
 const defaultShopPicture = `${ANOTHERIMGURL}store-default.png`;
 export const defaultProviderPicture = `${INFOUPLOADURL}1651799912store-default.png`;
 

@@ -1,8 +1,9 @@
-// Every setting of the build, as .env.example explains it. A build without one still starts; what needs it says which
-// is missing. Each is read by its full name: import.meta.env itself would bring all that the building machine holds.
+// All settings of the build; .env.example explains them. The app starts without them, and the features that need a missing
+// one fail with its name. Each is read by its full name: import.meta.env as a whole would put every VITE_ variable of the
+// building machine into the app.
 const given = (setting: string | undefined) => setting?.trim() ?? '';
 
-// The sandbox answers on the address that the app itself came from.
+// In a sandbox build, the sandbox answers at the app's own origin.
 const origin = __SANDBOX__ ? window.location.origin : '';
 const anyKey = __SANDBOX__ ? 'sandbox' : '';
 
@@ -34,11 +35,11 @@ export const cloudSettings = {
   measurementId: given(import.meta.env.VITE_CLOUD_MEASUREMENTID),
 };
 
-/** Fails, naming the setting, where a build is asked for something that it was not configured for. */
+/** The value of a setting; throws, with the setting's name, if the build lacks it. */
 export function needed(name: string, value: string): string {
   if (value) return value;
   const message = `The setting VITE_${name} is missing from this build`;
-  // Said here: the screens only tell their users that something failed.
+  // Logged here, since screens only tell the user that something has failed.
   console.error(message);
   throw new Error(message);
 }

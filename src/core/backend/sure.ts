@@ -1,12 +1,17 @@
 import { Refused } from './reply';
 
-/** What has been asked for without an answer. Asked for again, it may be refused because it is done, or be done twice. */
+/**
+ * The names of changes whose last request got no response. The backend may have made them: the same request again could
+ * make them twice, or be refused because they are made.
+ */
 const unheard = new Set<string>();
 
 /**
- * Makes a change, and looks whether it was made before it counts as failed: an answer that doesn't come says nothing
- * about what was done. A refusal is believed. `made` tells what the change would have answered, or false. Where it has a
- * name, a try after one without an answer looks first, and again when it is refused: the earlier one may arrive late.
+ * Sends a change that must not be made twice, nor be reported as failed when it was made. Without a response, `made` looks
+ * whether the backend has made it; it returns what `change` would have returned, or false. A refusal is thrown at once.
+ *
+ * With a `name`, the next call after one without a response checks `made` before it sends anything, and again if it is
+ * refused, since the earlier request may have arrived late.
  */
 export async function sure<T>(change: () => Promise<T>, made: () => Promise<T | false>, name = ''): Promise<T> {
   const earlier = unheard.has(name) && (await made());
@@ -30,7 +35,7 @@ export async function sure<T>(change: () => Promise<T>, made: () => Promise<T | 
   }
 }
 
-/** Deletes something. What is gone already counts as deleted, whatever the answer. */
+/** Deletes something. If the request fails or is refused, but `isGone` finds it deleted, that counts as success. */
 export async function sureGone(remove: () => Promise<unknown>, isGone: () => Promise<boolean>): Promise<void> {
   try {
     await remove();

@@ -1,4 +1,4 @@
-/** For what can't be left undone: tries again after each pause, in ms, and fails as the last try did. */
+/** Repeats a task that fails, after each of the pauses (ms). Throws the error of the last try. */
 export async function tryAgain<T>(task: () => Promise<T>, pauses: number[]): Promise<T> {
   for (const pause of pauses) {
     try {

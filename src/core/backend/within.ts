@@ -1,6 +1,6 @@
 import { RequestFailed } from './http';
 
-/** Nobody waits longer than that: an answer that hasn't come by then is none. */
+/** The result of a task; throws RequestFailed if it takes longer than `ms`. */
 export const within = <T>(ms: number, task: Promise<T>): Promise<T> =>
   Promise.race([
     task,

@@ -6,7 +6,7 @@ interface Props extends AnchorHTMLAttributes<HTMLAnchorElement> {
   state?: RouteState;
 }
 
-/** A link to a screen. Unlike the router's own it doesn't draw anew at every navigation of the app. */
+/** A link to a screen. The router's own link is drawn again at every navigation of the app; this one isn't. */
 export function AppLink({ to, state, ...rest }: Props) {
   const follow = (event: MouseEvent) => {
     event.preventDefault();

@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react';
 import { useVisitedAddress } from './frame';
 import { isCovered, onCovered } from './waiting';
 
-/** Lies over a screen while work that it waits for runs. */
+/** Covers a screen, with a spinner. */
 export function Cover() {
   return (
     <div className="cover" role="status" aria-label="Đang tải">
@@ -12,7 +12,7 @@ export function Cover() {
   );
 }
 
-/** Drawn from the running work alone, so it can't stay behind. */
+/** The cover while a task runs for the screen's address. It depends on nothing else, so it always goes with the task. */
 export function WorkCover() {
   const address = useVisitedAddress();
   return useSyncExternalStore(onCovered, () => isCovered(address)) ? <Cover /> : null;

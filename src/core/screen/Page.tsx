@@ -10,7 +10,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** What `Screen` and the start screen stand on: a page without bars, so that the app starts without them. */
+/** A page without header and footer. The start screen uses it directly: so the app starts without the kit's bars. */
 export function Page({ tabs = false, className, children }: Props) {
   const frame = useFrame();
   const shown = useShown();

@@ -3,11 +3,11 @@ import { type Key, memo, type ReactNode } from 'react';
 interface Props<T> {
   items: readonly T[];
   keyOf: (item: T) => Key | null | undefined;
-  /** Keep it the same from one drawing to the next, by `useCallback`: a row is drawn again when its item or this changes. */
+  /** Has to be the same function at each render (`useCallback`): a row is drawn again when its item or `draw` changes. */
   draw: (item: T) => ReactNode;
 }
 
-/** The rows of a list. They are drawn when their data changes, and not with the rest of the screen. */
+/** The rows of a list. Each is drawn again only when its own data changes, not whenever the screen is. */
 export const Rows = <T,>({ items, keyOf, draw }: Props<T>) =>
   items.map((item) => <Row key={keyOf(item)} item={item} draw={draw as (item: unknown) => ReactNode} />);
 

@@ -9,13 +9,13 @@ import { useTop } from './useTop';
 
 interface Props {
   title?: ReactNode;
-  /** What a screen reader says first where the title is a picture, or where there is none. */
+  /** A heading for screen readers, where the title is a picture or missing. */
   heading?: string;
-  /** Where the back control leads: an address, or what to do. Without it there is no control. */
+  /** The address to which the back button leads, or what it does. Without it there is no back button. */
   back?: string | (() => void);
-  /** The header's end: the cart, a way home. */
+  /** Buttons at the end of the header, such as the cart's. */
   end?: ReactNode;
-  /** A header of the screen's own, under or in place of the title's bar. */
+  /** Further parts of the header, such as tabs, below the bar with the title. */
   header?: ReactNode;
   footer?: ReactNode;
   /** True for the screens that draw a role's tab bar. */

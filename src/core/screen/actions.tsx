@@ -5,15 +5,15 @@ import { openSheet, Sheet } from './sheet';
 export interface Action<T> {
   text: string;
   value: T;
-  /** Written in red: what can't be taken back. */
+  /** Shown in red, for actions that can't be undone. */
   danger?: boolean;
-  /** Marks the one that is in force. */
+  /** Marks the present choice. */
   chosen?: boolean;
 }
 
 /**
- * A sheet with one row for each action. It answers with the tap itself, while it still closes: only then may a web view
- * open a file picker. Undefined when it was closed without a choice.
+ * A sheet with one row for each action; undefined when it was closed without a choice. It resolves right at the tap, while
+ * the sheet still closes: a web view may open a file picker only directly after a tap.
  */
 export const chooseAction = <T,>(title: string, actions: Action<T>[]): Promise<T | undefined> =>
   new Promise((resolve, reject) => {

@@ -1,11 +1,11 @@
-/** A field of one line, in which Enter has no meaning of its own. */
+/** Whether an element is a text field of one line. */
 const isField = (element: unknown): element is HTMLInputElement =>
   element instanceof HTMLInputElement &&
   !['checkbox', 'radio', 'file', 'range', 'submit', 'hidden'].includes(element.type);
 
 const isSearch = (field: HTMLInputElement) => field.enterKeyHint === 'search';
 
-/** The next field of the same form. A search has none: whoever searches wants to see what is found. */
+/** The next field of the same form. None after a search field, where Enter only closes the keyboard. */
 function fieldAfter(field: HTMLInputElement): HTMLElement | undefined {
   if (isSearch(field)) return undefined;
   const fields = Array.from(field.form?.elements ?? []).filter(
@@ -17,7 +17,7 @@ function fieldAfter(field: HTMLInputElement): HTMLElement | undefined {
   return fields[fields.indexOf(field) + 1];
 }
 
-/** What the keyboard writes on its Enter key. It must know before the field has the focus. */
+/** Sets the label of the keyboard's Enter key. Keyboards read it when the field gets the focus, so it is set before. */
 function label(field: unknown): void {
   if (isField(field) && !isSearch(field)) {
     field.enterKeyHint = fieldAfter(field) ? 'next' : field.form ? 'send' : 'done';
@@ -47,7 +47,7 @@ export function guideEnterKey(): void {
       return next.focus();
     }
     field.blur();
-    // What was typed last, and what leaving the field changes, is sent too.
+    // Sent a moment later, so that the form includes what the field changes when it loses the focus.
     if (!isSearch(field)) setTimeout(() => field.form?.requestSubmit());
   });
 }

@@ -1,8 +1,9 @@
 const MARK = 'ion-last-focus';
 
 /**
- * The UI kit gives the focus back to what had it when the screen was left. Left alone, it would do so for the same
- * control ever after, take that out of the keyboard's order, and open the phone's keyboard for a field.
+ * When the user comes back to a screen, the UI kit focuses the control that had the focus before, and marks it for that.
+ * It never removes the mark, nor the `tabindex` that it sets, and a focused text field opens the phone's keyboard. This
+ * removes both, and moves the focus from a text field to the screen's heading.
  */
 export function tidyFocus(): void {
   document.addEventListener('focusin', ({ target }) => {

@@ -3,24 +3,24 @@ import { type Location, useLocation } from 'react-router-dom';
 import { finish, isLeaving, type RouteState } from './navigation';
 import { hasReturned } from './travel';
 
-/** What a screen was opened with. */
+/** One stay on a screen, and the query and state that it was opened with. */
 export interface Visit {
   /** Grows each time the screen is entered, or opened with another query; 0 before the first time. */
   entry: number;
   query: Readonly<Record<string, string | undefined>>;
   state: Readonly<Record<string, unknown>>;
-  /** Grows with each entry that doesn't lead back to what was there. */
+  /** Grows with each entry, but not when the user comes back to the screen from one that was opened over it. */
   start: number;
-  /** Path and query as a return target names them: without the leading slash. */
+  /** Path and query without the leading slash, as other screens take them in `linknavigate`. */
   name: string;
-  /** The step of the phone's history: whoever goes back to it goes on with the same visit. */
+  /** The key of the browser's history entry. Going back to that entry continues the same visit. */
   step: string;
 }
 
-/** What the parts of one screen share. */
+/** Identifies one mounted screen, or a sheet or dialog, to the hooks used in it. */
 export interface Frame {
   route: string;
-  /** What it shows, or showed last; a sheet has an address of its own. */
+  /** The path and query that the screen shows, or showed last. A sheet has a made-up address of its own. */
   address: string;
 }
 
@@ -51,14 +51,14 @@ function visitAt(location: Location, route: string, before?: Seen): Visit {
 
 interface FrameProps {
   route: string;
-  /** Which addresses the screen answers, where that isn't just its own path. */
+  /** Which paths show this screen, if not only its own. */
   answers?: (path: string) => boolean;
   children: ReactNode;
 }
 
 /**
- * Stands around every screen. Screens stay mounted behind the one in front, and the router then tells them that one's
- * location; the frame listens to the router in their place and passes on only what is their own.
+ * Wraps every screen. Screens stay mounted behind the one in front, and the router gives all of them the location of that
+ * one. So only the frame reads the router's location, and passes on those that belong to its own screen.
  */
 export function ScreenFrame({ route, answers = (path) => samePath(path, route), children }: FrameProps) {
   const location = useLocation();
@@ -88,7 +88,7 @@ export function ScreenFrame({ route, answers = (path) => samePath(path, route), 
 
 let overlays = 0;
 
-/** Stands around what lies over the screen in front, outside of its tree: work covers it, dialogs go with the screen. */
+/** Wraps the content of a sheet, which has a React root of its own, so that `useWork` and `useDialogs` work in it. */
 export function OverlayFrame({ children }: { children: ReactNode }) {
   const [frame] = useState(() => newFrame(window.location.pathname, `overlay ${++overlays}`));
   return <FrameContext value={frame}>{children}</FrameContext>;
@@ -99,8 +99,8 @@ const samePath = (one: string, other: string) => one.toLowerCase() === other.toL
 export const useFrame = (): Frame => useContext(FrameContext);
 
 /**
- * The newest entry to the screen's own path. Letter case counts: a screen that is reached by another spelling, or that
- * serves a second path, shows itself but was not visited.
+ * The newest visit to this screen. Only a location with exactly the path `route` counts as one, letter case included: a
+ * screen that was opened by another spelling, or by its second path, is shown, but its `entry` doesn't grow.
  */
 export function useVisit(route: string): Visit {
   const frame = useFrame();
@@ -111,49 +111,49 @@ export function useVisit(route: string): Visit {
 /** Whether this screen is the one in front. */
 export const useShown = (): boolean => useContext(ShownContext);
 
-/** As `useShown`, asked when something has come late. Whoever is about to leave has seen enough of it. */
+/** As `useShown`, for use after a request. False as soon as the user has tapped something that leads to another screen. */
 export const isShown = (route: string): boolean => !isLeaving() && samePath(window.location.pathname, route);
 
-/** Whether the user is still, or again, where something began that took a while. */
+/** Whether the user is on this screen, with the same address as when a task began there. */
 export const isHere = (frame: Frame, address: string): boolean => frame.address === address && isShown(frame.route);
 
-/** `isHere` for what isn't told so by `work.run`. */
+/** `isHere` for tasks that don't run in `work.run`, which passes it to them. */
 export function useIsHere(): () => boolean {
   const frame = useFrame();
   const address = useVisitedAddress();
   return () => isHere(frame, address);
 }
 
-/** The screens that are mounted, each with what begins its visit anew. */
+/** All mounted screens, each with the function that begins its visit anew. */
 const living = new Map<Frame, () => void>();
 
-/** What lies over a screen has a frame, too. */
+/** False for sheets, which have a frame, too. */
 export const isScreen = (frame: Frame): boolean => living.has(frame);
 
-/** Begins the visit anew, as if the screen had just been entered: for what failed as a whole. */
+/** Begins the visit anew, as if the user had just entered the screen. For "Thử lại" when the whole screen failed. */
 export function useNewVisit(): () => void {
   const frame = useFrame();
   return () => living.get(frame)?.();
 }
 
-/** A screen that is closed can't show what its work has changed. Whoever is there again by now sees it all the same. */
+/** After a task whose screen was closed meanwhile: if the same address is open again in a new screen, that one reloads. */
 export function handOn(frame: Frame, address: string): void {
   if (living.has(frame)) return;
   for (const [other, begin] of living) if (isHere(other, address)) begin();
 }
 
-/** As `handOn`, for a list whose form was left before the change was made: whoever is back there by now sees it too. */
+/** Reloads a list if it is in front: for a form that was left before its change was saved. */
 export function beginAnew(route: string): void {
   for (const [frame, begin] of living) if (frame.route === route && isShown(route)) begin();
 }
 
-/** Leaves a form that is done for its list. Whoever has left it before that, and is there by now, sees the change too. */
+/** Goes from a saved form to its list. If the user has left the form already and is on the list, the list reloads. */
 export async function leaveForm(list: string, isHere: () => boolean, state?: RouteState): Promise<void> {
   if (isHere()) await finish(list, state);
   else beginAnew(list);
 }
 
-/** The frame's address, for what is to be drawn anew with it. */
+/** The frame's address. The component is drawn again whenever it changes. */
 export function useVisitedAddress(): string {
   useContext(VisitContext);
   return useFrame().address;

@@ -6,8 +6,8 @@ const isPlain = (value: unknown): value is Record<string, unknown> =>
 const textOf = (value: unknown) => JSON.stringify(value);
 
 /**
- * What has just come, with every part that says the same as before in the form in which it is held: nobody needs to draw
- * that anew. Rows are found by what they say, since one that comes or goes moves the others.
+ * Returns `now`, but with the old objects from `before` wherever their content is equal, so that React doesn't draw those
+ * parts again. Rows of a list are matched by their content, since an added or removed row shifts the others.
  */
 export function keepSame<T>(before: unknown, now: T): T {
   if (!isPlain(before) || !isPlain(now)) return now;

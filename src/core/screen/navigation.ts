@@ -14,7 +14,7 @@ import {
 
 export type { RouteState };
 
-/** Brings what an address needs before it can be shown; undefined when nothing is missing. */
+/** Loads the script of the screen at an address; undefined when it is loaded already. */
 type Prepare = (address: string) => Promise<unknown> | undefined;
 
 let prepare: Prepare = () => undefined;
@@ -25,15 +25,15 @@ export const setPrepare = (by: Prepare): void => {
 
 let underWay: Promise<void> = Promise.resolve();
 
-/** Resolves when the screen to which the app is on its way stands in front. */
+/** Resolves when the navigation that is under way has ended, with the new screen in front. */
 export const arrival = (): Promise<void> => underWay;
 
-/** The way that waits for something before it leaves the present screen. */
+/** Identifies the newest navigation that hasn't left the present screen yet, because the next one isn't ready. */
 let waiting: object | undefined;
 
 const entry = (): unknown => window.history.state?.key;
 
-/** Tells later whether the user has gone elsewhere since, is about to, or sees something else on the same screen. */
+/** Returns a function that tells whether the user has left this history entry since, or is about to. */
 export function whetherLeft(): () => boolean {
   const from = entry();
   return () => isLeaving() || entry() !== from;
@@ -42,8 +42,8 @@ export function whetherLeft(): () => boolean {
 export const isLeaving = (): boolean => waiting !== undefined;
 
 /**
- * The present screen stays in front until the next one can be drawn. Whoever has gone elsewhere meanwhile stays there,
- * and of two ways that wait the newer one counts.
+ * Waits until the next screen can be drawn, then calls `leave`, which navigates. A newer navigation, or a step back by the
+ * user, cancels one that is still waiting.
  */
 async function setOut(leave: () => void, missing: Promise<unknown> | undefined): Promise<void> {
   const way = {};
@@ -51,7 +51,7 @@ async function setOut(leave: () => void, missing: Promise<unknown> | undefined):
   const isWanted = () => waiting === way && entry() === from;
   waiting = way;
   await standstill();
-  // A screen whose script doesn't come says so itself.
+  // If its script can't be loaded, the screen shows that itself.
   if (missing && isWanted()) await Promise.race([missing.catch(() => undefined), nextEntry()]);
   const wanted = isWanted();
   if (waiting === way) waiting = undefined;
@@ -72,11 +72,11 @@ export function link(path: string, query: Record<string, QueryValue> = {}): stri
   return text ? `${path}?${text}` : path;
 }
 
-/** Opens a screen over the present one, which stays as it is. People tap twice: the second tap adds no step to go back. */
+/** Opens a screen over the present one, which stays as it is. A second tap on the same link adds no history entry. */
 export const open = (address: string, state?: RouteState): Promise<void> =>
   go(address, () => openOver(address, state, address === window.location.pathname + window.location.search));
 
-/** Opens a screen in place of the present one: for forms that are done with. */
+/** Opens a screen in place of the present one, to which the user can't go back then. */
 export const replace = (address: string, state?: RouteState): Promise<void> =>
   go(address, () => takePlace('forward', address, state));
 
@@ -93,36 +93,36 @@ const goBackTo = (
   });
 
 /**
- * Goes back to a screen and leaves nothing of the present one behind. It finds the address and the state beside what it
- * was opened with. Where it isn't the screen before, it takes the present one's place.
+ * Goes back to a screen, which gets the new address, and `state` in addition to its own. If the previous history entry
+ * is another screen, the target replaces the present screen.
  */
 export const back = (address: string, state?: RouteState): Promise<void> => goBackTo(address, state, 1);
 
 /**
- * As `back`, for what is done with, in one screen or several: nothing that was opened since is found again. Where the
- * target is new, `over` names the screens that led here and are done with, too.
+ * As `back`, but to an entry any number of steps ago: for a form or a wizard that is done, to which the user shall not
+ * return. If the target isn't in the history, it replaces the present screen, and those right before it that `over` names.
  */
 export const finish = (address: string, state?: RouteState, over?: string[]): Promise<void> =>
   goBackTo(address, state, Number.POSITIVE_INFINITY, over);
 
-/** One step back; from the first screen of a run, to the start. */
+/** One step back. From the first screen since the app was started, to the start screen. */
 export function goBack(): Promise<void> {
   if (isFirst()) return back('/');
   underWay = setOut(() => stepBack(1), undefined);
   return underWay;
 }
 
-/** Notes with what the phone's own back button is to find the present screen again. The screen itself doesn't notice. */
+/** Gives the present history entry another address and state, for when the user comes back to it. Nothing is drawn anew. */
 export function keepPlace(address: string, state?: RouteState): void {
-  // The second of two taps comes when the next screen is there already.
+  // A second tap may come when the next screen is in front already.
   if (address.split('?')[0] !== window.location.pathname) return;
   window.history.replaceState({ ...window.history.state, usr: state }, '', address);
   tellAddress();
 }
 
-/** Starts the app anew at an address: nothing that a screen or a module holds survives. */
+/** Reloads the app at an address. Nothing that a screen or a module holds in memory survives. */
 export function reloadAt(address: string): void {
-  // Some browsers keep the app as it is now, and show it so to whoever goes back.
+  // Some browsers keep the present page in memory and show it again, with its old state, when the user goes back.
   window.addEventListener('pageshow', ({ persisted }) => persisted && window.location.reload());
   window.location.assign(address);
 }

@@ -10,14 +10,14 @@ interface Overlay extends EventTarget {
   onDidDismiss<T>(): Promise<OverlayEventDetail<T>>;
 }
 
-/** Dialogs and sheets. They come right after the start; undefined when they can't: then the system's own must do. */
+/** The UI kit's dialogs and sheets, loaded soon after the start. If that fails it is undefined: use the browser's dialogs. */
 export const overlayKit = () =>
   import('./overlayKit').catch((error) => {
     logFailure('Dialogs not loaded', error);
     return undefined;
   });
 
-/** Of two that close at once, the UI kit forgets to give the screen back to those to whom it is read out. */
+/** When two overlays close at the same time, the UI kit leaves the screen hidden from screen readers, and not scrollable. */
 function giveBack(): void {
   if (document.querySelector('ion-alert, ion-modal, ion-popover')) return;
   document.querySelector('ion-router-outlet')?.removeAttribute('aria-hidden');
@@ -25,8 +25,8 @@ function giveBack(): void {
 }
 
 /**
- * Lays something over the screen in front and resolves when it is closed. What is `ofScreen` goes with what the screen
- * shows, however that is left: a step back may show another order on the same screen. `until` closes it, too.
+ * Shows a dialog or a sheet and resolves when it is closed. If it is `ofScreen`, it closes at the next navigation, also at
+ * one that shows another order on the same screen. It closes when `until` resolves, too.
  */
 export async function showOver<T>(
   overlay: Overlay,
@@ -36,7 +36,7 @@ export async function showOver<T>(
   const closed = overlay.onDidDismiss<T>();
   void overlay.onWillDismiss().then(() => dropSecondTap(closed));
   if (ofScreen) void nextEntry().then(() => overlay.dismiss());
-  // A tap from before one could see it falls outside it, and would close it again. The back key may.
+  // The second of two taps would hit the backdrop and close it at once. The back button may close it at any time.
   const opening = new AbortController();
   const held = { capture: true, signal: opening.signal };
   overlay.addEventListener('ionBackdropTap', (event) => event.stopPropagation(), held);

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
 
-/** A room's own list: path and screen, loaded when it is first opened. */
+/** The routes of one room: each path, and the function that loads the script of its screen. */
 export type Routes = Record<string, () => Promise<{ default: ComponentType }>>;
 
-/** One screen of a file that holds several. */
+/** For a screen whose file exports several. */
 export const screen =
   <Name extends string>(load: () => Promise<Record<Name, ComponentType>>, name: Name) =>
   async () => ({ default: (await load())[name] });

@@ -1,8 +1,8 @@
 export const SECOND_TAP = 350; // ms
 
 /**
- * The second of two taps is neither for what the first one opens nor for what that uncovers. What is on its way out lets
- * taps through, so it is dropped until a moment after the change.
+ * Ignores the second click of a double tap while the screen changes, and for a moment after. It would hit what the first
+ * tap has opened, or what lies below an overlay that is closing.
  */
 export async function dropSecondTap(change: Promise<unknown>): Promise<void> {
   const changing = new AbortController();

@@ -13,11 +13,11 @@ import './sheet.css';
 const openSheets = new Set<string>();
 
 interface SheetOptions {
-  /** What a screen reader calls it. While it is open, another one of this name doesn't open: people tap twice. */
+  /** Its name for screen readers. A second sheet of the same name doesn't open: people tap twice. */
   label: string;
-  /** Whether a downward swipe closes it. Not for a sheet whose content is itself moved up and down. */
+  /** Whether a downward swipe closes it. False where the content is moved by vertical swipes, such as a signature. */
   swipe?: boolean;
-  /** False: only its own buttons close it. */
+  /** False: a tap outside doesn't close it. */
   backdrop?: boolean;
   /** False: it stays when the user goes on to another screen. */
   ofScreen?: boolean;
@@ -27,17 +27,17 @@ type Draw<T> = (close: (value?: T) => void) => ReactNode;
 
 interface Content<T> {
   draw: Draw<T>;
-  /** Shows what `draw` has come to mean, while the sheet is open. */
+  /** Renders the sheet again with the present `draw`. Set while it is open. */
   redraw?: () => void;
 }
 
 /**
- * Lays a sheet over the lower part of the screen, as a call: it resolves with what the sheet was closed with, and with
- * undefined when the user closed it by a tap outside it, by a swipe or with the phone's back button.
+ * Opens a sheet over the lower part of the screen. Resolves with the value that was passed to `close`; undefined when the
+ * user closed the sheet by a tap outside it, by a swipe or with the phone's back button.
  */
 export const openSheet = <T,>(options: SheetOptions, draw: Draw<T>): Promise<T | undefined> => lay(options, { draw });
 
-/** A sheet that shows what its screen holds: whenever the screen is drawn, so is the sheet. */
+/** As `openSheet`, for a sheet that shows state of its screen: it is rendered again whenever the screen is. */
 export function useSheet<T>(options: SheetOptions, draw: Draw<T>): () => Promise<T | undefined> {
   const [content] = useState<Content<T>>({ draw });
   useLayoutEffect(() => {
@@ -79,7 +79,7 @@ async function lay<T>(
       </OverlayFrame>,
     );
   content.redraw();
-  // A second tap reaches a sheet that is on its way out.
+  // While the sheet closes, a second tap would still reach its buttons.
   void modal.onWillDismiss().then(() => holder.setAttribute('inert', ''));
   const { data, role } = await showOver<T>(modal, ofScreen);
   content.redraw = undefined;
@@ -88,7 +88,7 @@ async function lay<T>(
   return role === 'chosen' ? data : undefined;
 }
 
-/** Makes a sheet no smaller from now on, whatever it holds: the field in which one types keeps its place. */
+/** Keeps a sheet from shrinking while a search shortens its list: otherwise the search field would move. */
 export function holdHeight(part: Element | null): void {
   const sheet = part?.closest<HTMLElement>('.sheet > .ion-page');
   if (!sheet) return;
@@ -98,10 +98,10 @@ export function holdHeight(part: Element | null): void {
 
 interface SheetProps {
   title: string;
-  /** A control beside the title. */
+  /** A button beside the title. */
   end?: ReactNode;
   close: () => void;
-  /** What stays in view below a long list: usually one button. */
+  /** Buttons that stay in view below a long list. */
   footer?: ReactNode;
   children: ReactNode;
 }

@@ -11,36 +11,36 @@ interface Router extends Pick<UseIonRouterResult, 'push' | 'routeInfo'> {
 
 export let router: Router | undefined;
 
-/** The paths of the history's entries, as far as this run of the app has seen them. */
+/** The paths of the history entries by their index, as far as they were visited since the app was started. */
 const paths: string[] = [];
 const index = (): number => window.history.state?.idx ?? 0;
 
 export const isFirst = (): boolean => index() === 0;
 
-/** How many steps back the newest entry of a path is; undefined when none is known. */
+/** How many steps back the newest history entry with this path is; undefined when there is none. */
 export function stepsTo(path: string): number | undefined {
   const found = paths.lastIndexOf(path, index() - 1);
   return index() > 0 && found >= 0 ? index() - found : undefined;
 }
 
-/** Whether the newest way led back to something, which then is as it was left. */
+/** Whether the newest navigation led back to a screen that had been open before. */
 let returned = false;
 export const hasReturned = (): boolean => returned;
 
-/** How many of the entries right before the present one show screens of these paths. */
+/** How many history entries right before the present one have one of these paths. */
 export function stepsOver(over: string[]): number {
   let steps = 0;
   while (over.includes(paths[index() - steps - 1] ?? '')) steps++;
   return steps;
 }
 
-/** Waits for a step back that nobody else is to hear of. */
+/** Set while `takePlace` steps back itself: called at that step, of which the router isn't told. */
 let unheard: (() => void) | undefined;
 
-/** What a step back of the app's own brings to the entry that it leads to. */
+/** Set while `stepBack` goes back: the new address and the additional state for the entry that it leads to. */
 let returning: { address?: string; state?: RouteState } | undefined;
 
-/** Hears of each step before the router does. */
+/** Handles each popstate event before the router does. */
 function hear(step: PopStateEvent): void {
   if (unheard) {
     step.stopImmediatePropagation();
@@ -48,7 +48,7 @@ function hear(step: PopStateEvent): void {
     unheard = undefined;
   } else if (returning) {
     returned = true;
-    // The router then finds the entry as if it had been opened so.
+    // Changed before the router reads it, the entry looks as if it had been opened with that address and state.
     const { address, state } = returning;
     returning = undefined;
     const entry = window.history.state;
@@ -64,10 +64,10 @@ function hear(step: PopStateEvent): void {
 
 const awaiting = new Set<() => void>();
 
-/** Resolves when the app has got to another entry, whoever led there. */
+/** Resolves at the next history entry, be it reached by the app or by the phone's back button. */
 export const nextEntry = (): Promise<void> => new Promise((resolve) => awaiting.add(resolve));
 
-/** For one component within the router, so that no screen needs to listen to it. */
+/** Makes the router available outside of React. Used by one component, so that no screen has to subscribe to the router. */
 export function useRouter(): void {
   const location = useLocation();
   const navigate = useNavigate();
@@ -77,38 +77,38 @@ export function useRouter(): void {
     window.addEventListener('popstate', hear);
     return () => window.removeEventListener('popstate', hear);
   }, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each location is an arrival
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs at each new location
   useEffect(() => {
     paths[index()] = window.location.pathname;
     for (const tell of awaiting) tell();
     awaiting.clear();
   }, [location]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the UI kit's record comes after the location
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the UI kit updates routeInfo after the location
   useEffect(tellAddress, [routeInfo]);
 }
 
 /**
- * Entries get other addresses later, of which the UI kit doesn't hear. It takes a way to the old one for none, and shows
- * the wrong page on the way back from there.
+ * Tells the UI kit the present address after `replaceState`, of which it doesn't hear. Otherwise it would ignore a
+ * navigation to the old address, and show the wrong page after the step back from there.
  */
 export function tellAddress(): void {
   const { pathname, search } = window.location;
   if (router?.routeInfo.pathname === pathname) router.routeInfo.search = search;
 }
 
-/** Goes back to an entry, which may get another address and more state. */
+/** Goes back some history entries. The entry reached gets the address and the additional state, if there are any. */
 export function stepBack(steps: number, address?: string, state?: RouteState): void {
   returning = { address, state };
   router?.navigate(-steps);
 }
 
-/** Opens a screen over the present one, or in its place. */
+/** Navigates to an address, with a new history entry or in place of the present one. */
 export function openOver(address: string, state: RouteState | undefined, replace: boolean): void {
   returned = false;
   router?.navigate(address, { state, replace });
 }
 
-/** Puts another screen in the present one's place, and in that of some entries before it. */
+/** Replaces the present screen, and as many history entries before it as `over` says. */
 export async function takePlace(
   direction: 'forward' | 'back',
   address: string,
@@ -122,12 +122,12 @@ export async function takePlace(
     });
   }
   returned = direction === 'back' && stepsTo(address.split('?')[0] ?? '') !== undefined;
-  // From the first call the UI kit takes how the pages change. Without it, they don't even hear that they enter or leave.
+  // `push` tells the UI kit the direction of the page transition. Without it, the pages get no enter and leave events.
   router?.push('', direction, 'replace');
   router?.navigate(address, { state, replace: true });
 }
 
-/** The UI kit tells of some ways in which it changes pages only, but each ends with one page in view. */
+/** Whether the page transition has ended. The UI kit has no event for all of them, but each ends with one visible page. */
 function isInFront(): boolean {
   const [page, ...others] = document.querySelectorAll(
     'ion-router-outlet > .ion-page:not(.ion-page-hidden, .ion-page-invisible)',
@@ -148,14 +148,14 @@ async function arrive(leave: () => void): Promise<void> {
 }
 
 /**
- * The way that the app is on. The UI kit changes one page at a time: told of another way meanwhile, it leaves the wrong
- * page in front, or none. So each way waits for the one before, the phone's own back key too.
+ * The navigation that is under way. If another one begins during a page transition, the UI kit shows the wrong page, or
+ * none. So each navigation waits for the one before it, and so does the phone's back button.
  */
 let moving: Promise<void> | undefined;
-/** Whether the phone has gone back during that; the router hears of it afterwards. */
+/** Whether the user has gone back during that navigation. The router is told when it has ended. */
 let held = false;
 
-/** Goes somewhere, and resolves when that stands in front. */
+/** Calls `leave`, which navigates, and resolves when the new screen is in front. */
 export function travel(leave: () => void): Promise<void> {
   moving = arrive(leave).finally(() => {
     moving = undefined;
@@ -167,7 +167,7 @@ export function travel(leave: () => void): Promise<void> {
   return moving;
 }
 
-/** Resolves when the app is on no way. */
+/** Resolves when no navigation is under way. */
 export async function standstill(): Promise<void> {
   while (moving) await moving;
 }

@@ -6,11 +6,11 @@ import { overlayKit, showOver } from './overlay';
 interface Choice<T> {
   header?: string;
   message: string;
-  /** Each button closes the dialog; `value` is what the call resolves with. */
+  /** Each button closes the dialog, and the call resolves with its `value`. */
   buttons: { text: string; value: T }[];
-  /** False: only a button closes it. */
+  /** False: a tap outside doesn't close it. */
   backdrop?: boolean;
-  /** There is nothing to choose any more: closes it. */
+  /** Closes the dialog when it resolves, because there is nothing to choose any more. */
   until?: Promise<unknown>;
 }
 
@@ -23,7 +23,7 @@ interface ToastOptions {
 
 const openMessages = new Set<string>();
 
-/** The system's own dialog knows two answers: its agreement stands for the last button, its refusal for the first. */
+/** The same with the browser's dialogs, which have two answers: "OK" stands for the last button, "Cancel" for the first. */
 function askPlainly<T>({ header, message, buttons }: Choice<T>): T | undefined {
   const text = header ? `${header}\n\n${message}` : message;
   if (buttons.length > 1) return buttons.at(window.confirm(text) ? -1 : 0)?.value;
@@ -32,12 +32,12 @@ function askPlainly<T>({ header, message, buttons }: Choice<T>): T | undefined {
 }
 
 /**
- * Asks the user to choose; undefined when the dialog was closed without a choice. Its texts are plain text. It stays
- * while the user goes on to another screen, unless it is `ofScreen`.
+ * Asks the user to choose one of the buttons; undefined when the dialog was closed without a choice. Its texts are plain
+ * text. If it is `ofScreen`, it closes when the user leaves the screen; otherwise it stays.
  */
 export async function choose<T>(choice: Choice<T>, ofScreen = false): Promise<T | undefined> {
   const { header, message, buttons, backdrop = true, until } = choice;
-  // Four lists that fail together say so once.
+  // When several requests of a screen fail, their message is shown once.
   const same = `${header}\n${message}`;
   if (openMessages.has(same)) return undefined;
   openMessages.add(same);
@@ -53,7 +53,7 @@ export async function choose<T>(choice: Choice<T>, ofScreen = false): Promise<T 
       backdropDismiss: backdrop,
       buttons: buttons.map(({ text }, index) => ({ text, role: `choice-${index}` })),
     });
-    // On a slow phone it takes a moment to be made, too.
+    // On a slow phone, creating the dialog takes a moment, too.
     if (ofScreen && hasLeft()) return void alert.remove();
     const { role } = await showOver(alert, ofScreen, until);
     return buttons.find((_, index) => role === `choice-${index}`)?.value;
@@ -62,11 +62,11 @@ export async function choose<T>(choice: Choice<T>, ofScreen = false): Promise<T 
   }
 }
 
-/** Tells what has to be read, whatever the user has gone to. */
+/** Shows a message that stays even if the user has gone to another screen. */
 export const announce = (message: string, header = 'Thông báo'): void =>
   void choose({ header, message, buttons: [{ text: 'Đóng', value: true }] });
 
-/** The buttons at the foot of the sheet or screen in front: a toast stands above them, so that the user can go on. */
+/** The buttons at the bottom of the sheet or screen in front. A toast is shown above them, so that they stay usable. */
 function footInFront(): HTMLElement | undefined {
   const sheet = Array.from(document.querySelectorAll('ion-modal.show-modal')).at(-1);
   const screen = document.querySelector('[data-shown]');
@@ -76,7 +76,7 @@ function footInFront(): HTMLElement | undefined {
   return foot ?? undefined;
 }
 
-/** A toast at the top stands below it: the way back stays free. */
+/** A toast at the top is shown below the header, so that the back button stays usable. */
 const headerInFront = () => document.querySelector<HTMLElement>('[data-shown] ion-header') ?? undefined;
 
 /** The newest toast at each end of the screen. */
@@ -89,7 +89,7 @@ export async function toast(text: string, options: ToastOptions = {}): Promise<v
   await arrival();
   const positionAnchor = position === 'bottom' ? footInFront() : headerInFront();
   const shown = await kit.toastController.create({ message: text, duration, position, positionAnchor, color, icon });
-  // Two would lie over each other, or over twice as much of the screen.
+  // Two toasts at the same end would overlap.
   void shownAt.get(position)?.dismiss();
   shownAt.set(position, shown);
   await shown.present();
@@ -101,15 +101,15 @@ export interface Dialogs {
   /** A question; true when the user agreed. */
   confirm(question: string, texts?: { header?: string; no?: string; yes?: string }): Promise<boolean>;
   choose<T>(choice: Choice<T>): Promise<T | undefined>;
-  /** Offers the sign-in, which returns to `returnTo` (a route name without its slash). */
+  /** Offers to sign in. After that, the user returns to `returnTo` (a route without its leading slash). */
   signIn(returnTo: string, options?: { cancel?: boolean; cancelled?: () => void; address?: string }): Promise<void>;
   inDevelopment(): Promise<void>;
   toast(text: string, options?: ToastOptions): Promise<void>;
 }
 
 /**
- * The dialogs of one screen. They go with it, and what comes late, when something else is in front, isn't shown: it
- * would speak about what the user has left.
+ * The dialogs of one screen. They close with it. A dialog that a late answer asks for, when the user has left the screen,
+ * isn't shown.
  */
 export function useDialogs(): Dialogs {
   const frame = useFrame();

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 
 /**
- * What a sheet writes into as it is filled, so that one can close it and go on later. It belongs to a key, the order or
- * the visit in view: another one begins anew.
+ * An object into which a sheet writes what the user fills in, so that the user can close the sheet and go on later. It
+ * belongs to a key, such as the order's id or the visit: another key begins with a new draft.
  */
 export function useDraft<T extends object>(key: unknown, make: () => T): T {
   const held = useRef<{ key: unknown; draft: T }>(undefined);

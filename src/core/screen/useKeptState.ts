@@ -9,8 +9,8 @@ const subscribe = (listener: () => void) => {
 };
 
 /**
- * State that stays between visits: a page that one goes back from is gone, and with it what it held. What it still had
- * to do reaches the page that took its place. It ends where the app starts anew, as with another account.
+ * State under a key that outlasts the screen. A screen is unmounted when the user goes back from it; opened again, it finds
+ * this state, with changes that a late answer has made meanwhile. Reloading the app, as a sign-out does, ends it.
  */
 export function useKeptState<T>(key: string, first: T): [T, (value: T | ((now: T) => T)) => void] {
   const [start] = useState(() => first);
@@ -25,7 +25,7 @@ export function useKeptState<T>(key: string, first: T): [T, (value: T | ((now: T
 
 const keptRefs = new Map<string, RefObject<unknown>>();
 
-/** A ref that stays in the same way, where it has a key. */
+/** A ref that outlasts the screen in the same way. Without a key it is an ordinary one. */
 export function useKeptRef<T>(key: string | undefined): RefObject<T | undefined> {
   const own = useRef<T>(undefined);
   if (!key) return own;

@@ -4,29 +4,29 @@ import { isHere, isScreen, useFrame } from './frame';
 
 const LONG = 3 * 60_000; // ms
 
-/** What people fill in or choose from. A search only finds what is there. */
+/** Controls that hold input of the user. A search field doesn't count. */
 const FORM =
   'input:not([enterkeyhint="search"]), textarea, select, ion-checkbox, ion-radio, ion-toggle, [role="radio"]';
 const OVER_IT = 'ion-modal, ion-alert';
 
 /**
- * Nobody has asked for what is looked at again: nobody waits for it, nor hears that it failed. A phone that wakes up may
- * need a moment for its network.
+ * Loads something in the background; undefined when that fails, without a message, since the user hasn't asked for it. It
+ * tries three times: a phone that wakes up may need a moment for its network.
  */
 export const quietly = <T>(load: () => Promise<T>): Promise<T | undefined> =>
   tryAgain(load, [1000, 4000]).catch(() => undefined);
 
 const watchers = new Set<() => void>();
 
-/** Something has just happened elsewhere: what is in view may not know of it yet. */
+/** Reloads what is in view in the background, because a notice has just come. */
 export function lookNow(): void {
   for (const look of watchers) look();
 }
 
 /**
- * Looks again when the app comes back to sight after minutes and, if `atNotices`, when a notice comes: what it shows may
- * be old by then. Only for the screen in front, and neither under a sheet nor in a form: nothing that somebody has begun
- * may be lost.
+ * Calls `look` when the user returns to the app after some minutes and, if `atNotices`, when a notice comes, since the
+ * data on the screen may be outdated then. Only for the screen in front, and not while a sheet is open or the screen has
+ * a form: the user's input must not be lost.
  */
 export function useLookAgain(look: () => unknown, atNotices = true): void {
   const frame = useFrame();

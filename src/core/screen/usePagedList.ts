@@ -4,21 +4,21 @@ import { useRecord } from './useRecord';
 
 export interface Page<T> {
   items: T[];
-  /** How many there are over all pages; a list without one ends with the first page that isn't full. */
+  /** The number of items on all pages. A list without it ends with the first page that isn't full. */
   total: number | string | undefined;
 }
 
 type Load<T> = (page: { limit: number; offset: number }) => Promise<Page<T> | undefined>;
 
 interface Options<T> {
-  /** Whose list this is. Another key empties it at once; null holds and asks for nothing. */
+  /** Identifies the list, by an account or a category. Another key empties it at once; with null nothing is loaded. */
   key: string | number | null;
-  /** Asks for the first page again (another sort, another filter), keeping the old list until that page is here. */
+  /** A new value (another order or filter) loads the first page again. The old list stays until that page is here. */
   revision?: string | number;
   size: number;
-  /** Undefined when there was nobody to ask: what is shown stays, and a list that has nothing yet is empty. */
+  /** Undefined when no request could be made: the list then stays as it is, or is empty if nothing was loaded yet. */
   load: Load<T>;
-  /** Tells the items apart where new ones come first: they move the others on, which then come again. */
+  /** For lists whose new items come first: they shift the pages, and some items come twice. This tells them apart. */
   idOf?: (item: T) => unknown;
   failed?: (error: unknown) => void;
   /** As in `useRecord`, but true unless told. */
@@ -27,13 +27,13 @@ interface Options<T> {
   covered?: boolean;
 }
 
-/** The pages that are there, as one list. */
+/** The loaded pages as one list. */
 interface Pages<T> {
   items: T[];
   total: number;
-  /** Where the next page begins; undefined when there is none. */
+  /** The offset of the next page; undefined when there is none. */
   next?: number;
-  /** Asks for further pages in the way in which the first one was asked for. */
+  /** The `load` of the first page: further pages need the same filter and order. */
   load: Load<T>;
 }
 
@@ -41,9 +41,9 @@ export interface PagedList<T> {
   items: T[];
   total: number;
   loading: boolean;
-  /** Not even a first page could be had. */
+  /** The first page couldn't be loaded, and there is nothing to show. */
   missing: boolean;
-  /** What the newest first page failed with. */
+  /** The error of the newest request for the first page. */
   error: unknown;
   /** True when there may be a further page. */
   more: boolean;
@@ -51,7 +51,7 @@ export interface PagedList<T> {
   reload: () => Promise<void>;
 }
 
-/** Each item once, as it came last, where it was first. */
+/** Removes duplicates: an item keeps its first place, with its newest data. */
 const once = <T>(items: T[], idOf: Options<T>['idOf']): T[] =>
   idOf ? [...new Map(items.map((item) => [idOf(item), item])).values()] : items;
 
@@ -59,18 +59,17 @@ const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const PAUSE_BEFORE_PAGE = 500;
 
 /**
- * A record that grows page by page. One page is on its way at a time, none before the first has arrived; the place in the
- * list moves on only with a page that arrived, so a failed one is asked for again; a page that belongs to an earlier key
- * or revision is dropped. When a new first page doesn't come, the old list goes on as it was.
+ * A list that is loaded page by page, one request at a time, the first page first. A page that failed is requested again at
+ * the next scroll. A page for an earlier key or revision is dropped. If a new first page fails, the old list stays.
  */
 export function usePagedList<T>({ revision = 0, load, ...options }: Options<T>): PagedList<T> {
   const latest = useRef(options);
   latest.current = options;
-  /** Gives up the page that is on its way; undefined while none is. */
+  /** Cancels the page that is being loaded; undefined while none is. */
   const paging = useRef<() => void>(undefined);
 
   const { entry, start } = useVisit(useFrame().route);
-  /** While a visit begins, the one before. */
+  /** The previous visit, while a new one begins: effects run after `load` has read it. */
   const visit = useRef({ entry, start });
   useEffect(() => {
     visit.current = { entry, start };
@@ -81,11 +80,11 @@ export function usePagedList<T>({ revision = 0, load, ...options }: Options<T>):
     ...options,
     revision,
     async load(before, again) {
-      // Whoever scrolls the new list waits for no page of the old one.
+      // A page of the old list would keep the new one from loading its second page.
       if (!again) paging.current?.();
       const { size, idOf } = latest.current;
       const returned = visit.current.entry !== entry && visit.current.start === start;
-      // As many as there are, so that nobody loses their place.
+      // When the user comes back, load as many items as there were: the scroll position stays valid.
       const limit = again || returned ? Math.max(size, before?.items.length ?? 0) : size;
       return (await joinPage({ items: [], load }, 0, limit, idOf)) ?? before ?? { items: [], total: 0, load };
     },
@@ -103,7 +102,7 @@ export function usePagedList<T>({ revision = 0, load, ...options }: Options<T>):
       const { size, idOf, failed } = latest.current;
       try {
         const longer = await joinPage(data, data.next, size, idOf);
-        // It doesn't go with rows that were looked at again meanwhile.
+        // Dropped if the list was reloaded in the background meanwhile: the page may not fit it.
         if (wanted && longer) update((present) => (present.items === data.items ? longer : present));
       } catch (error) {
         if (wanted) failed?.(error);
@@ -133,7 +132,7 @@ export function usePagedList<T>({ revision = 0, load, ...options }: Options<T>):
   };
 }
 
-/** The list with the page that begins at `offset`; undefined when there was nobody to ask. */
+/** Loads the page at `offset` and appends it; undefined when no request could be made. */
 async function joinPage<T>(
   { items: before, load }: Pick<Pages<T>, 'items' | 'load'>,
   offset: number,

@@ -2,8 +2,8 @@ import { useCallback, useRef } from 'react';
 import type { Position } from '../device/position';
 
 /**
- * Where the buyer is, read once for each entry to a screen: everything that the screen then loads waits for the same
- * answer. Undefined when the device doesn't tell, or not within `patience` (ms), for a screen that can do without.
+ * Returns a function that reads the device's position, once for each entry to a screen: all requests of that entry share
+ * the answer. Undefined when the position can't be read, or not within `patience` (ms).
  */
 export function usePosition(
   entry: number,

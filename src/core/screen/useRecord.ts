@@ -4,36 +4,36 @@ import { quietly, useLookAgain } from './useLookAgain';
 import { useCover } from './useWork';
 
 interface Options<T> {
-  /** Whose record this is: an id, an account. Another key empties it at once; null holds and asks for nothing. */
+  /** Identifies the record: an order's id, an account. Another key empties it at once; with null nothing is loaded. */
   key: string | number | null;
   /**
-   * Asks again for the same key, keeping what is shown until the reply: usually the visit's `entry`. What has one is
-   * also looked at again when the app comes back after minutes, and when a notice comes.
+   * A new value loads the record again; the old data stays until the reply. Usually the visit's `entry`. A record with a
+   * revision also reloads in the background when the user returns to the app after minutes, and when a notice comes.
    */
   revision?: string | number;
-  /** Receives what is held for the key, and whether that is only looked at again, without anybody having asked for it. */
+  /** Gets the present data of the key, and `again`: true for a reload in the background. */
   load: (before: T | undefined, again?: boolean) => Promise<T>;
   failed?: (error: unknown) => void;
-  /** A notice that comes leaves it as it is: nothing moves under the thumb of whoever browses. */
+  /** Doesn't reload when a notice comes: in a list that people browse, items would move under their thumb. */
   browsed?: boolean;
-  /** Covers the screen while it loads; 'first': only while there is nothing to show yet. */
+  /** Covers the screen while it loads; 'first': only while there is no data yet. */
   covered?: boolean | 'first';
 }
 
 export interface LoadedRecord<T> {
   data: T | undefined;
   loading: boolean;
-  /** True when the newest request failed; `data` may still hold what came before. */
+  /** The newest request failed. `data` may still hold an earlier reply. */
   failed: boolean;
-  /** True when it failed and there is nothing to show. */
+  /** The newest request failed, and there is no data to show. */
   missing: boolean;
-  /** What it failed with. */
+  /** The error of the newest request. */
   error: unknown;
-  /** Asks again; resolves when the reply has been taken in, or dropped. */
+  /** Loads it again. Resolves after the reply; the old data stays until then, and if the request fails. */
   reload: () => Promise<void>;
-  /** As `reload`, after a change: what is held is outdated then, and goes when no reply comes. */
+  /** As `reload`, after a change that made the data outdated: it is removed if the request fails. */
   renew: () => Promise<void>;
-  /** Changes the record of the present key, and only that. */
+  /** Changes the data without a request. Does nothing if the key has changed meanwhile. */
   update: (change: (data: T) => T) => void;
 }
 
@@ -45,7 +45,7 @@ interface Held<T> {
   error?: unknown;
 }
 
-/** Loads what a screen shows, and never shows what belongs to another key or an earlier request. */
+/** Loads the data of a screen. Replies for an earlier key, or to an earlier request, are dropped. */
 export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
   const { key, revision, browsed = false, covered = false } = options;
   const latest = useRef(options);
@@ -69,7 +69,7 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
       if (key === null) return;
       setHeld((held) => {
         if (held.key !== key) return { key, loading: true, failed: false };
-        // As it begins: to draw that once is enough.
+        // The first request finds `loading` set already: no second render for it.
         return held.loading ? held : { ...held, loading: true, failed: false, error: undefined };
       });
       try {
@@ -86,8 +86,8 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
   const reload = useCallback(() => ask(false), [ask]);
   const renew = useCallback(() => ask(true), [ask]);
 
-  // The request goes out before the browser draws what is there without its answer.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: they say when to ask, not what with
+  // In a layout effect, so that the request is sent before the browser paints.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new key or revision triggers the request
   useLayoutEffect(() => {
     void reload();
     return () => {
@@ -101,7 +101,7 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
     const request = ++newest.current;
     const { data: before } = now.current;
     const data = await quietly(() => load(before, true));
-    // Whoever has changed it meanwhile, or read on, knows more than an answer that was on its way.
+    // Dropped if the data was changed or another request was sent meanwhile.
     if (request === newest.current && data !== undefined && now.current.data === before) take(key, data);
   }, !browsed);
 

@@ -1,6 +1,6 @@
 import { type SetStateAction, useState } from 'react';
 
-/** State that begins anew at each entry of a screen, or with whatever else it belongs to. */
+/** State that is reset at each entry to a screen, or whenever another value is passed as `entry`. */
 export function useVisitState<T>(entry: unknown, first: T): [T, (value: SetStateAction<T>) => void] {
   const [held, setHeld] = useState({ entry, value: first });
   const set = (value: SetStateAction<T>) =>

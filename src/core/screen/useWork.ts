@@ -5,9 +5,10 @@ import { cover, runAt } from './waiting';
 
 export interface Work {
   /**
-   * Does what a tap asks for. Until that has ended, and what it opened stands in front, the screen is covered and a
-   * second tap does nothing, also after the user has left the screen and come back to it. Whoever has left is neither
-   * led elsewhere nor spoken to: `isHere` tells the task so, and the answer is undefined, as it is for a second tap.
+   * Runs the task of a button. The screen is covered, and a second tap does nothing, until the task has ended and the
+   * screen that it opened is in front, even if the user leaves this screen and comes back meanwhile. `isHere` tells the
+   * task whether the user has left: then it must neither navigate nor show a message. Undefined for a second tap, and when
+   * the user has left.
    */
   run<T>(task: (isHere: () => boolean) => Promise<T>): Promise<T | undefined>;
 }
@@ -31,7 +32,7 @@ export function useWork(): Work {
   );
 }
 
-/** Covers the screen while it loads what it can't be used without. */
+/** Covers the screen while `loading` is true. */
 export function useCover(loading: boolean): void {
   const address = useVisitedAddress();
   useLayoutEffect(() => (loading ? cover(address) : undefined), [loading, address]);

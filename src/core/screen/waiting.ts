@@ -1,6 +1,6 @@
 /**
- * What a screen waits for is held by its address and not by the page: the UI kit throws pages away that were left, and
- * whoever comes back finds the work still under way.
+ * Covers and running tasks are kept by the screen's address, not in its component: the UI kit unmounts pages that the user
+ * goes back from, and a user who opens the same address again must find the task still running.
  */
 const covered = new Map<string, number>();
 const running = new Set<string>();
@@ -28,8 +28,8 @@ export function cover(address: string): () => void {
 const LONGEST_FRAME = 300; // ms
 
 /**
- * Resolves when the cover can be seen: for work that first keeps the processor busy. Behind another app nothing is drawn,
- * and nobody waits for it.
+ * Resolves when the cover is painted: for tasks that begin by blocking the processor. Resolves after a moment in any case,
+ * since nothing is painted while the app is in the background.
  */
 export const coverDrawn = (): Promise<void> =>
   new Promise((resolve) => {
@@ -37,7 +37,7 @@ export const coverDrawn = (): Promise<void> =>
     setTimeout(resolve, LONGEST_FRAME);
   });
 
-/** Runs one task at a time at an address, behind a cover; undefined while there is another one. */
+/** Runs a task for an address and covers its screen meanwhile. Undefined, without running it, while another one runs. */
 export async function runAt<T>(address: string, task: () => Promise<T>): Promise<T | undefined> {
   if (running.has(address)) return undefined;
   running.add(address);
