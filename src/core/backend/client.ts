@@ -17,7 +17,7 @@ function queryOf(params: Params): string {
 export const getJson = <T extends object>(url: string, params: Params) =>
   fetchJson<T>(`${url}${url.includes('?') ? '&' : '?'}${queryOf(params)}`);
 
-/** Calls a script of the backend by its file name. Any method but "get" and "post" sends nothing and returns an empty list. */
+/** Calls a script of the backend by its file name. A method other than "get" and "post" sends nothing: an empty list. */
 export async function requestUrl<T, More extends object = object>(
   script: string,
   method: string,

@@ -10,7 +10,7 @@ interface Overlay extends EventTarget {
   onDidDismiss<T>(): Promise<OverlayEventDetail<T>>;
 }
 
-/** The UI kit's dialogs and sheets, loaded soon after the start. If that fails it is undefined: use the browser's dialogs. */
+/** The UI kit's dialogs and sheets, loaded soon after the start. Undefined if that fails: use the browser's dialogs. */
 export const overlayKit = () =>
   import('./overlayKit').catch((error) => {
     logFailure('Dialogs not loaded', error);
