@@ -1,4 +1,4 @@
-import { vehicleNamed } from '../sandbox/tables/vehicles';
+import { fitting, vehicleNamed } from '../sandbox/tables/vehicles';
 import { type App, expect, signedIn, test } from './app';
 import { addPictures, choose, closed, field, film, picture, sheet } from './forms';
 import { buyersDevice } from './shopping';
@@ -150,7 +150,10 @@ test('an editor removes at once, and adds to a service what is new, once', async
   expect(service.files).toHaveLength(4);
 });
 
-test('seeded services that are saved untouched stay as they are', async ({ app, sandbox }) => {
+test('seeded services that are saved untouched stay as they are, and none becomes one for all cars with a maker more', async ({
+  app,
+  sandbox,
+}) => {
   const services = sandbox.market.services.filter(({ id }) => [3011, 3081, 4101].includes(id));
   const before = structuredClone(services);
   await app.open('/repairworkerlistproduct', company);
@@ -161,4 +164,19 @@ test('seeded services that are saved untouched stay as they are', async ({ app, 
     await app.expectAt('/repairworkerlistproduct');
   }
   expect(services).toEqual(before);
+
+  const [service] = services;
+  Object.assign(service ?? {}, { fits: fitting('Toyota Vios 2021-2022') });
+  const narrow = structuredClone(service);
+  await app.goTo(`/editservice?id=${service?.id}`);
+  await choose(app, /^Hãng sản xuất/, 'Honda');
+  await app.button('Xác nhận').click();
+  await app.answer('Vui lòng chọn Model!');
+  await choose(app, /^Model/, 'Vios');
+  await app.button('Xác nhận').click();
+  await app.answer('Vui lòng chọn năm sản xuất!');
+  await choose(app, /^Hãng sản xuất/, 'Toyota', 'Honda');
+  await app.button('Xác nhận').click();
+  await app.answer('Vui lòng chọn hãng sản xuất!');
+  expect(service).toEqual(narrow);
 });

@@ -7,7 +7,7 @@ import { type Check, useSave } from '~/marketplace/editor/useSave';
 import { useUpdating } from '~/marketplace/editor/useUpdating';
 import { lacks } from '~/marketplace/vehicles/useVehicleFit';
 import { addService, type ServiceSubmission, serviceLists, updateService, type WorkerServiceDetail } from './api';
-import { factsOf, isBlank, type ServiceFacts, storedFacts, type VariantRow, variantsIn } from './fields';
+import { factsOf, isBlank, type ServiceFacts, storedFacts, type VariantRow, variantsIn, vehiclesOf } from './fields';
 import type { ServiceFormState } from './useServiceForm';
 
 /** Sends a service's form: a new one as a whole, of a stored one only what was added. */
@@ -59,6 +59,9 @@ function checksOf({ stored, fields, fit, lists, pictures }: ServiceFormState): C
   const isNew = !stored;
   const { days, categories } = lists;
   const [vehicles, makers] = fit.choices;
+  // A stored service may be for all cars. One for some models only doesn't become that because its makers change.
+  const [, , models = [], years = []] = stored ? vehiclesOf(stored.detail) : [];
+  const [needsModels, needsYears] = [isNew || models.length > 0, isNew || years.length > 0];
   const hasNone = ({ loaded, options }: typeof days | typeof categories) => loaded && !options.length;
   return [
     [isNew && hasNone(days), 'Vui lòng chọn thời gian hoạt động của shop!'],
@@ -67,9 +70,9 @@ function checksOf({ stored, fields, fit, lists, pictures }: ServiceFormState): C
     [!fields.description, 'Vui lòng nhập mô tả dịch vụ!'],
     [!fields.category && !hasNone(categories), 'Vui lòng chọn danh mục dịch vụ!'],
     [!vehicles?.length, 'Vui lòng chọn loại phương tiện!'],
-    [isNew && !makers?.length, 'Vui lòng chọn hãng sản xuất!'],
-    [isNew && lacks(fit, 3), 'Vui lòng chọn Model!'],
-    [isNew && lacks(fit, 4), 'Vui lòng chọn năm sản xuất!'],
+    [(needsModels || needsYears) && !makers?.length, 'Vui lòng chọn hãng sản xuất!'],
+    [needsModels && lacks(fit, 3), 'Vui lòng chọn Model!'],
+    [needsYears && lacks(fit, 4), 'Vui lòng chọn năm sản xuất!'],
     [!fields.hashtag, 'Vui lòng nhập hashtag của dịch vụ!'],
     [!typedNumber(fields.price), 'Vui lòng nhập giá dịch vụ!'],
     [!fields.rebook, 'Vui lòng chọn thời gian đặt lại!'],
