@@ -47,10 +47,21 @@ test('what a shop hides or deletes is gone for buyers, and its list tells how th
   await camera.getByRole('button', { name: 'Xóa' }).click();
   await app.answer('Xóa sản phẩm này khỏi danh mục ?', 'Đồng ý');
   await app.answer('Xóa không thành công. Vui lòng thử lại!');
+  // What has just sold out stands in another list, and isn't gone either.
+  const sold = sandbox.market.products.find(({ id }) => id === 2041);
+  Object.assign(sold ?? {}, { amount: 0 });
+  sandbox.trouble.set('uProductSellerHidden', { fail: 500 });
+  await camera.getByRole('button', { name: 'Ẩn' }).click();
+  await app.answer('Ẩn sản phẩm này khỏi danh mục ?', 'Đồng ý');
+  await app.answer('Ẩn sản phẩm không thành công. Vui lòng thử lại!');
+  sandbox.trouble.set('dProductSeller', { fail: 500 });
+  await camera.getByRole('button', { name: 'Xóa' }).click();
+  await app.answer('Xóa sản phẩm này khỏi danh mục ?', 'Đồng ý');
+  await app.answer('Xóa không thành công. Vui lòng thử lại!');
   await camera.getByRole('button', { name: 'Xóa' }).click();
   await app.answer('Xóa sản phẩm này khỏi danh mục ?', 'Đồng ý');
   await app.answer('Xóa sản phẩm thành công!');
-  expect(sandbox.market.products.find(({ id }) => id === 2041)?.state).toBe('deleted');
+  expect(sold?.state).toBe('deleted');
 });
 
 test('a list that was left and entered again takes in what was hidden meanwhile', async ({ app, sandbox }) => {

@@ -18,6 +18,7 @@ import { unread, useCount } from '../notices/count';
 import { OrderTabs } from '../orders/OrderTabs';
 import { AddButton, ALL, type ItemOrder, ItemTools, type NewItem } from './ItemTools';
 import {
+  findItem,
   type ItemQuery,
   type ItemScripts,
   type ListedItem,
@@ -108,7 +109,7 @@ export function ProviderItemList<Item extends ListedItem>({ settings }: { settin
 
   const change = useItemChange({
     scripts: settings,
-    find: async (id) => (await load({ tab, category, type: 0, before: order })).find((item) => equals(item.id, id)),
+    find: (id) => findItem(settings, account, id),
     // Whoever has a complete dossier isn't sent to complete it because an answer got lost.
     accountStatus: async () => status.data ?? (await loadAccountStatus(settings, account).catch(() => 1)),
     changed() {

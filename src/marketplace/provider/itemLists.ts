@@ -70,17 +70,25 @@ export const countItems = async (...lists: Parameters<typeof loadItemCounts>): P
 const tabs: ProductListTab[] = ['stockProduct', 'outstockProduct', 'violateProduct', 'hideProduct'];
 
 /** What all of them have. Some refuse a list that is empty. */
-async function allItems({ earner, list }: ItemLists, account: string): Promise<ListedItem[]> {
+async function allItems({ earner, list }: ItemLists, account: string | null): Promise<ListedItem[]> {
   const ask = async (nametab: ProductListTab) =>
     rowsOf(await askFor<ListedItem[]>(list, earner, account, { nametab, categoryProductFilter: 0, type: 0 }));
   return (await Promise.all(tabs.map((tab) => unlessRefused(ask(tab), [])))).flat();
 }
 
-/** Whether an item is gone: the lists have all that are counted, but not this one. */
-export async function isItemGone(lists: ItemLists, account: string, id: Count): Promise<boolean> {
-  const [counted, items] = await Promise.all([countItems(lists, account), allItems(lists, account)]);
-  return items.length === counted && !items.some((item) => equals(item.id, id));
+/**
+ * An item as it is now, in whichever list it stands; undefined once it is gone: the lists have all that are counted, but
+ * not this one.
+ */
+export async function findItem(lists: ItemLists, account: string | null, id: Count): Promise<ListedItem | undefined> {
+  const items = await allItems(lists, account);
+  const item = items.find((item) => equals(item.id, id));
+  if (!item && items.length !== (await countItems(lists, account)))
+    throw new Error('The lists lack some items that are counted');
+  return item;
 }
+
+export const isItemGone = async (...item: Parameters<typeof findItem>): Promise<boolean> => !(await findItem(...item));
 
 /** The letters and digits alone: the rest of a name may come back in another form. */
 const plain = (name = ''): string =>

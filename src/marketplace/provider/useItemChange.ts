@@ -24,7 +24,7 @@ const changes = {
 
 interface Options {
   scripts: ItemScripts;
-  /** The item as its list has it now; undefined when that no longer does. */
+  /** The item as it is now; undefined when it is gone. */
   find: (id: Count) => Promise<ListedItem | undefined>;
   /** 0 may publish, 2 waits for its review; with any other one the dossier is incomplete. */
   accountStatus: () => Promise<number>;
