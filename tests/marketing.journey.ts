@@ -219,3 +219,31 @@ test('a promotion that was taken unheard isn’t made again as it is changed sin
   await expect(made).toBeVisible();
   expect(market.programmes).toHaveLength(before + 1);
 });
+
+const shopAndCompany = { ...signedIn('seller', 101), ...signedIn('worker', 201) };
+const save = (app: App) => app.button(/^(Xác nhận|Lưu thay đổi)$/).click();
+
+test('offers that are saved untouched stay as they are, in the words that buyers read, too', async ({
+  app,
+  sandbox,
+}) => {
+  const { vouchers, programmes } = sandbox.market;
+  await app.open('/sellerstoremanager', shopAndCompany);
+  const before = structuredClone({ vouchers, programmes });
+  for (const [form, list] of [
+    ['/editvoucher?id=8005', '/sellercreatevoucher'],
+    ['/editvoucherservice?id=8022', '/repairworkercreatevoucher'],
+    ['/editpromotion?id=8501', '/sellerpromotionlist'],
+  ] as const) {
+    await app.goTo(form);
+    await save(app);
+    await app.expectAt(list);
+  }
+  expect({ vouchers, programmes }).toEqual(before);
+  // Other terms need other words.
+  await app.goTo('/editvoucher?id=8005');
+  await app.screen.getByPlaceholder('Giá trị tối thiểu (đ)').fill('100000');
+  await save(app);
+  await app.expectAt('/sellercreatevoucher');
+  expect(vouchers.find(({ id }) => id === 8005)).toMatchObject({ description: 'Cho đơn từ 100.000 đ' });
+});

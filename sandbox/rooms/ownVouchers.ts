@@ -61,6 +61,13 @@ function voucherIn(market: Market, provider: Provider, sent: Fields, stored?: Vo
   if (!items || !isComplete || !hasLeast || !isWhole(sent.numberVoucher)) return undefined;
   const used = stored?.used ?? 0;
   const isForSome = (sent.selectVoucherType ?? sent.voucherType) === '0';
+  const isAsStored =
+    stored?.voucher_discount_type_id === type &&
+    stored.muc_gia_km === value &&
+    stored.gia_tri_don_hang === least &&
+    Boolean(stored.items) === isForSome;
+  // A voucher keeps the words that it was given for as long as they are true.
+  const { voucher_name, description } = isAsStored ? stored : inWords(type, value, least, isForSome);
   return {
     ownName: sent.nameVoucher ?? '',
     items: isForSome ? items : undefined,
@@ -71,7 +78,8 @@ function voucherIn(market: Market, provider: Provider, sent: Fields, stored?: Vo
     gia_tri_don_hang: least,
     used,
     ma_kha_dung: Math.max(0, Number(sent.numberVoucher) - used),
-    ...inWords(type, value, least, isForSome),
+    voucher_name,
+    description,
   };
 }
 
