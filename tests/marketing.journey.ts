@@ -173,7 +173,10 @@ test('a repair company is told why a code can’t be used, and its advertisement
   await inFront(app, 'Xong').click();
   await app.button('Xác nhận').click();
   await app.answer('Mã giảm giá này đã có. Vui lòng nhập mã khác!');
-  // There is an older one of this name and code: that isn't the new one.
+  // There is an older one of this name and code, for the same day: that isn't the new one.
+  const today = sandbox.market.clock.day(0).slice(0, 10);
+  const older = sandbox.market.vouchers.find(({ ma_giam_gia }) => ma_giam_gia === 'DP50K');
+  Object.assign(older ?? {}, { ngaybatdau: today, ngayhethan: today });
   sandbox.trouble.set('AddVoucherRepairworker.php', { fail: 500 });
   await app.button('Xác nhận').click();
   await app.answer('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!');
@@ -186,6 +189,9 @@ test('a promotion that was taken unheard isn’t made again as it is changed sin
   sandbox,
 }) => {
   const { market, trouble } = sandbox;
+  const today = market.clock.day(0).slice(0, 10);
+  const older = { id: 8599, provider: 101, title: 'Tuần lễ phanh', percent: 10, limit: 5, items: [1011] };
+  market.programmes.push({ ...older, first: today, last: today });
   const before = market.programmes.length;
   await app.open('/sellerpromotionlist', signedIn('seller', 101));
   await app.button('Thêm chương trình').click();
@@ -197,6 +203,10 @@ test('a promotion that was taken unheard isn’t made again as it is changed sin
   await app.button(/^Sản phẩm/).click();
   await app.page.getByRole('checkbox').first().click();
   await inFront(app, 'Xác nhận').click();
+  // The older one like it isn't the new one that never arrived.
+  trouble.set('AddProgrammeSeller.php', { fail: 500 });
+  await app.button('Xác nhận').click();
+  await app.answer('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!');
   trouble.set('AddProgrammeSeller.php', { late: 1000 });
   await app.button('Xác nhận').click();
   await app.answer('Có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!');
@@ -209,7 +219,7 @@ test('a promotion that was taken unheard isn’t made again as it is changed sin
   expect(market.programmes.slice(before)).toMatchObject([{ title: 'Tuần lễ phanh', percent: 10 }]);
 
   await app.screen.locator('ion-segment-button', { hasText: 'Đang diễn ra' }).click();
-  const made = app.screen.getByRole('article').filter({ hasText: 'Tuần lễ phanh' });
+  const made = app.screen.getByRole('article').filter({ hasText: 'Tuần lễ phanh' }).first();
   await expect(made).toBeVisible();
   trouble.set('dProgrammeSeller', { reply: { status: 0 } });
   trouble.set('ListProgrammeSeller.php', { reply: { status: 0 } });

@@ -8,12 +8,12 @@ import { changing } from '../editor/changing';
 import type { Edited } from '../editor/EditorScreen';
 import { FormPart } from '../editor/FormSection';
 import { LongTextPart, TextPart } from '../editor/TextPart';
-import { useFirstTry } from '../editor/useFirstTry';
 import { useSave } from '../editor/useSave';
 import type { Count } from '../notices/count';
 import { ItemsRow } from './ItemsRow';
-import { change, hasOffer, isOnDays, type Marketer } from './marketers';
+import { change, isOnDays, type Marketer } from './marketers';
 import type { Programme } from './programmes';
+import { useAddingOffer } from './useAddingOffer';
 import '../editor/editor.css';
 import './marketing.css';
 
@@ -61,17 +61,12 @@ const termsOf = ({ name, first, last, percent, limit, items }: ReturnType<typeof
 export function ProgrammeForm({ marketer, list, unit, noItems, stored }: Props) {
   const account = useSignedInId(marketer.earner);
   const save = useSave();
-  const firstTry = useFirstTry();
+  const add = useAddingOffer<Programme>(marketer, 'Programme', account);
   const [programme, setProgramme] = useState(() => startOf(stored?.detail));
   const { name, first, last, percent, limit, items } = programme;
   const set = (part: Partial<typeof programme>) => setProgramme((programme) => ({ ...programme, ...part }));
 
-  const adding = () =>
-    firstTry({
-      form: () => termsOf(programme),
-      add: (programme) => change(marketer, 'AddProgramme', account, programme),
-      isThere: (sent) => hasOffer<Programme>(marketer, 'Programme', account, (one) => isAsSent(one, sent)),
-    });
+  const adding = () => add(() => termsOf(programme), isAsSent);
   const updating = (stored: Edited<Programme>) =>
     changing({
       stored,

@@ -18,12 +18,12 @@ import { changing } from '../editor/changing';
 import type { Edited } from '../editor/EditorScreen';
 import { FormPart } from '../editor/FormSection';
 import { LongTextPart, TextPart } from '../editor/TextPart';
-import { useFirstTry } from '../editor/useFirstTry';
 import { useSave } from '../editor/useSave';
 import type { Count } from '../notices/count';
 import { ItemsRow } from './ItemsRow';
 import { change, type Marketer } from './marketers';
-import { formatValue, hasVoucher, isAmount, type OwnVoucher } from './vouchers';
+import { useAddingOffer } from './useAddingOffer';
+import { formatValue, isAmount, isVoucherAsSent, type OwnVoucher } from './vouchers';
 import '../editor/editor.css';
 import './marketing.css';
 
@@ -104,7 +104,7 @@ const termsOf = (voucher: Voucher) => ({
 export function VoucherForm({ marketer, texts, stored }: Props) {
   const account = useSignedInId(marketer.earner);
   const save = useSave();
-  const firstTry = useFirstTry();
+  const add = useAddingOffer<OwnVoucher>(marketer, 'Voucher', account);
   const [voucher, setVoucher] = useState(() => startOf(stored?.detail));
   const { scope, items, name, code, first, last, type, value, least, codes } = voucher;
   const set = (part: Partial<typeof voucher>) => setVoucher((voucher) => ({ ...voucher, ...part }));
@@ -146,12 +146,7 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
     </OptionSheet>
   ));
 
-  const adding = () =>
-    firstTry({
-      form: () => ({ ...termsOf(voucher), codeVoucher: code }),
-      add: (voucher) => change(marketer, 'AddVoucher', account, voucher),
-      isThere: (sent) => hasVoucher(marketer, account, sent),
-    });
+  const adding = () => add(() => ({ ...termsOf(voucher), codeVoucher: code }), isVoucherAsSent);
   const updating = (stored: Edited<OwnVoucher>) =>
     changing({
       stored,

@@ -105,19 +105,14 @@ export const loadOffers = async <Row,>(
 export const isGone = async (gone: Count, ...offers: Parameters<typeof loadOffers>): Promise<boolean> =>
   !(await loadOffers<{ id: Count }>(...offers)).some(({ id }) => equals(id, gone));
 
-/**
- * Whether an offer is there that somebody has just tried to make. An empty list may be refused: that keeps nobody from
- * trying again.
- */
-export async function hasOffer<Row>(
+/** The offers of all periods. An empty list may be refused: that keeps nobody from making an offer. */
+export async function loadAllOffers<Row>(
   marketer: Marketer,
   what: 'Voucher' | 'Programme',
   id: string | null,
-  isIt: (row: Row) => boolean,
-): Promise<boolean> {
+): Promise<Row[]> {
   const load = (period: Period) => unlessRefused(loadOffers<Row>(marketer, what, id, period), []);
-  const lists = await Promise.all(periods.map(load));
-  return lists.flat().some(isIt);
+  return (await Promise.all(periods.map(load))).flat();
 }
 
 /** The settings of a marketer's forms for vouchers and promotions. */

@@ -3,7 +3,7 @@ import { equals } from '~/core/backend/reply';
 import { formatPrice, inDong, numberOf } from '~/core/format/numbers';
 import { Icon } from '~/core/widgets/Icon';
 import type { Count } from '../notices/count';
-import { hasOffer, isOnDays, type Marketer } from './marketers';
+import { isOnDays, type Marketer } from './marketers';
 import type { Offer, PeriodListSettings } from './PeriodList';
 
 /** A voucher as its provider keeps it. Numbers may arrive as text. */
@@ -36,16 +36,11 @@ export const isAmount = (type: Count | undefined) => String(type) in units;
 export const formatValue = ({ voucher_discount_type_id, muc_gia_km }: OwnVoucher) =>
   isAmount(voucher_discount_type_id) ? formatPrice(muc_gia_km) : String(numberOf(muc_gia_km));
 
-/** Whether a voucher is there that somebody has just tried to make. */
-export const hasVoucher = (
-  marketer: Marketer,
-  id: string | null,
+export const isVoucherAsSent = (
+  voucher: OwnVoucher,
   sent: { codeVoucher: string; nameVoucher: string; selectedDateStart: string; selectedDateEnd: string },
-) =>
-  hasOffer<OwnVoucher>(
-    ...([marketer, 'Voucher', id] as const),
-    (one) => one.ma_giam_gia === sent.codeVoucher && one.voucher_name === sent.nameVoucher && isOnDays(one, sent),
-  );
+): boolean =>
+  voucher.ma_giam_gia === sent.codeVoucher && voucher.voucher_name === sent.nameVoucher && isOnDays(voucher, sent);
 
 export const voucherList = (
   marketer: Marketer,

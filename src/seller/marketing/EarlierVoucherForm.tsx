@@ -14,12 +14,12 @@ import type { Edited } from '~/marketplace/editor/EditorScreen';
 import { FormPart } from '~/marketplace/editor/FormSection';
 import { OneChoiceRow } from '~/marketplace/editor/OneChoiceRow';
 import { LongTextPart, TextPart } from '~/marketplace/editor/TextPart';
-import { useFirstTry } from '~/marketplace/editor/useFirstTry';
 import { useOptionLists } from '~/marketplace/editor/useOptionLists';
 import { useSave } from '~/marketplace/editor/useSave';
-import { change, drawItem, marketers } from '~/marketplace/marketing/marketers';
+import { drawItem, marketers } from '~/marketplace/marketing/marketers';
+import { useAddingOffer } from '~/marketplace/marketing/useAddingOffer';
 import { loadDiscountTypes, storedScopes } from '~/marketplace/marketing/VoucherForm';
-import { formatValue, hasVoucher, isAmount, type OwnVoucher } from '~/marketplace/marketing/vouchers';
+import { formatValue, isAmount, isVoucherAsSent, type OwnVoucher } from '~/marketplace/marketing/vouchers';
 import type { Count } from '~/marketplace/notices/count';
 import { loadStockProducts, loadVoucherFormats } from './api';
 import '~/marketplace/editor/editor.css';
@@ -54,7 +54,7 @@ export function EarlierVoucherForm({ list, stored }: { list: string; stored?: Ed
   const account = useSignedInId('seller') ?? '';
   const dialogs = useDialogs();
   const save = useSave();
-  const firstTry = useFirstTry();
+  const add = useAddingOffer<OwnVoucher>(marketer, 'Voucher', account);
   const [voucher, setVoucher] = useState(() => startOf(stored?.detail));
   const { format, scope, items, name, code, first, last, type } = voucher;
   const isPercentage = type !== undefined && !isAmount(type);
@@ -89,8 +89,8 @@ export function EarlierVoucherForm({ list, stored }: { list: string; stored?: Ed
 
   const send = () =>
     save({
-      ...firstTry({
-        form: () => ({
+      ...add(
+        () => ({
           voucherFormat: format,
           voucherType: scope,
           nameVoucher: name,
@@ -103,9 +103,8 @@ export function EarlierVoucherForm({ list, stored }: { list: string; stored?: Ed
           numberVoucher: codes,
           productVoucher: items.join(),
         }),
-        add: (voucher) => change(marketer, 'AddVoucher', account, voucher),
-        isThere: (sent) => hasVoucher(marketer, account, sent),
-      }),
+        isVoucherAsSent,
+      ),
       checks: [
         [!format, 'Vui lòng chọn hình thức của voucher!'],
         [!scope, 'Vui lòng chọn loại voucher!'],
