@@ -44,12 +44,17 @@ test('a voucher for three products is made once, used by a buyer, and shown as i
 
   await app.screen.getByLabel('Tên chương trình').fill('Quà cho khách quen');
   await app.screen.getByPlaceholder('Tối đa 7 ký tự').pressSequentially('QUENTHUOC');
-  for (const label of ['Bắt đầu', 'Kết thúc']) {
+  const pickDay = async (label: string, day: number) => {
     await app.button(label).click();
-    await sheet(app).locator('[data-month="1"][data-day="12"]').click();
+    await sheet(app).locator(`[data-month="1"][data-day="${day}"]`).click();
     await sheet(app).getByRole('button', { name: 'Xong' }).click();
     await closed(app);
-  }
+  };
+  await pickDay('Bắt đầu', 12);
+  await pickDay('Kết thúc', 11);
+  await app.button('Thêm mới').click();
+  await app.answer('Vui lòng chọn ngày kết thúc!');
+  await pickDay('Kết thúc', 12);
   const chooseType = async (name: string) => {
     await app.button(/^Loại giảm giá/).click();
     await sheet(app).getByRole('radio', { name }).click();

@@ -257,3 +257,36 @@ test('offers that are saved untouched stay as they are, in the words that buyers
   await app.expectAt('/sellercreatevoucher');
   expect(vouchers.find(({ id }) => id === 8005)).toMatchObject({ description: 'Cho đơn từ 100.000 đ' });
 });
+
+test('no offer is saved that ends before it starts', async ({ app, sandbox }) => {
+  const { vouchers, programmes, advertising } = sandbox.market;
+  await app.open('/sellerstoremanager', shopAndCompany);
+  // Another phone puts it off while this one chooses its last day: a day from each would be no period.
+  const voucher = vouchers.find(({ id }) => id === 8005);
+  Object.assign(voucher ?? {}, { ngaybatdau: '2027-02-01', ngayhethan: '2027-02-10' });
+  await app.goTo('/editvoucher?id=8005');
+  await pickDay(app, 'Kết thúc', new Date('2027-02-09T12:00'));
+  Object.assign(voucher ?? {}, { ngaybatdau: '2027-03-01', ngayhethan: '2027-03-10' });
+  await save(app);
+  await app.expectAt('/sellercreatevoucher');
+  expect(voucher).toMatchObject({ ngaybatdau: '2027-02-01', ngayhethan: '2027-02-09' });
+
+  sandbox.calls.length = 0;
+  for (const voucher of vouchers) Object.assign(voucher, { ngaybatdau: '10/02/2027', ngayhethan: '09/03/2026' });
+  for (const programme of programmes) Object.assign(programme, { first: '2027-02-10', last: '2027-02-09' });
+  const ads = { limited: '0', money: '0', first: '2027-02-10', last: '2027-02-09 00:00:00', automatic: '0' };
+  advertising.splice(0, 99, { provider: 101, items: [1011], ...ads }, { provider: 201, items: [3011], ...ads });
+  for (const form of [
+    '/editvoucher?id=8001',
+    '/editvoucherservice?id=8022',
+    '/editpromotion?id=8501',
+    '/editpromotionservice?id=8504',
+    '/sellersponsor',
+    '/repairworkersponsor',
+  ]) {
+    await app.goTo(form);
+    await save(app);
+    await app.answer('Vui lòng chọn ngày kết thúc!');
+  }
+  expect(sandbox.calls.filter(({ name }) => name.startsWith('Update'))).toEqual([]);
+});

@@ -23,6 +23,21 @@ export function formatDate(value: DateLike): string | undefined {
   return date && format(date, 'dd/MM/yyyy');
 }
 
+/** The day that a text names beyond doubt, as "yyyy-MM-dd". A moment with a time zone belongs to the day in Vietnam. */
+function certainDay(text: string): string | undefined {
+  const iso = text.trim().replace(/^(\d\d)[/-](\d\d)[/-](\d{4})/, '$3-$2-$1');
+  const date = parseISO(iso);
+  if (!/^\d{4}-\d\d-\d\d([T ]|$)/.test(iso) || !isValid(date)) return undefined;
+  const hasZone = /[T ].*(Z|[+-]\d\d:?\d\d)$/.test(iso);
+  return format(hasZone ? marketTime(date) : date, 'yyyy-MM-dd');
+}
+
+/** Whether one text names an earlier day than the other; false where either can't be read for certain. */
+export function isDayBefore(one: string, other: string): boolean {
+  const [day, limit] = [certainDay(one), certainDay(other)];
+  return day !== undefined && limit !== undefined && day < limit;
+}
+
 /** "DD-MM-YYYY" of a date plus some days, or nothing for what is no date. */
 export function GetPlusDay(value: DateLike, days: number): string | undefined {
   const date = dateOf(value);

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { callLink, formatPhoneNumber, fullPhone, nationalDigits, typedPhone, validateEmail } from './contacts';
-import { formatDate, GetPlusDay, marketTime } from './dates';
+import { formatDate, GetPlusDay, isDayBefore, marketTime } from './dates';
 import { discounted, distance, formatPrice, nFormatter, typedNumber } from './numbers';
 import { typedPrice } from './typedPrice';
 
@@ -98,6 +98,30 @@ test('dates roll over months and years, and what is no date gives nothing', () =
   expect(GetPlusDay('2028-02-28', 7)).toBe('06-03-2028');
   expect(GetPlusDay('2026-12-25', 7)).toBe('01-01-2027');
   expect(formatDate('sắp tới')).toBeUndefined();
+});
+
+test.each([
+  ['2027-01-11', '2027-01-12', true],
+  ['2027-01-12', '2027-01-12T09:30:00', false],
+  ['2027-01-12T08:00:00', '2027-01-12 23:59:59', false],
+  ['28/02/2027', '01/03/2027', true],
+  ['01-03-2027', '2027-02-28', false],
+  // Midnight in Vietnam, as other time zones write it.
+  ['2027-01-11T17:00:00.000Z', '2027-01-12', false],
+  ['2027-01-11T00:00:00+07:00', '2027-01-12', true],
+  // Nobody knows whether the day or the month comes first, or there is no such day.
+  ['1/2/2027', '2027-03-01', false],
+  ['12/31/2026', '2027-03-01', false],
+  ['2027-02-30', '2027-03-31', false],
+  ['0000-00-00', '2027-01-12', false],
+  ['sắp tới', '2027-01-12', false],
+  ['', '2027-01-12', false],
+])('%s is a day before %s: %s', (one, other, before) => {
+  for (const zone of ['America/Los_Angeles', 'Asia/Ho_Chi_Minh']) {
+    vi.stubEnv('TZ', zone);
+    expect(isDayBefore(one, other)).toBe(before);
+  }
+  vi.unstubAllEnvs();
 });
 
 test.each(['America/Los_Angeles', 'Asia/Ho_Chi_Minh', 'Pacific/Auckland'])('it is Vietnam’s time in %s', (zone) => {

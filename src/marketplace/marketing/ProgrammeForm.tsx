@@ -11,7 +11,7 @@ import { LongTextPart, TextPart } from '../editor/TextPart';
 import { useSave } from '../editor/useSave';
 import type { Count } from '../notices/count';
 import { ItemsRow } from './ItemsRow';
-import { change, isOnDays, type Marketer } from './marketers';
+import { change, isOnDays, lacksLastDay, type Marketer } from './marketers';
 import type { Programme } from './programmes';
 import { useAddingOffer } from './useAddingOffer';
 import '../editor/editor.css';
@@ -72,6 +72,7 @@ export function ProgrammeForm({ marketer, list, unit, noItems, stored }: Props) 
       stored,
       factsOf: (programme) => termsOf(startOf(programme)),
       said: termsOf(programme),
+      together: [['selectedDateStart', 'selectedDateEnd']],
       update: (terms) => change(marketer, 'UpdateProgramme', account, { ...terms, programme_id: stored.id }),
     });
 
@@ -81,7 +82,7 @@ export function ProgrammeForm({ marketer, list, unit, noItems, stored }: Props) 
       checks: [
         [!name, 'Vui lòng nhập tên chương trình!'],
         [!first, 'Vui lòng chọn ngày bắt đầu!'],
-        [!last, 'Vui lòng chọn ngày kết thúc!'],
+        [lacksLastDay(first, last), 'Vui lòng chọn ngày kết thúc!'],
         [!isPercentage(Number(wholePercent(percent))), 'Vui lòng nhập mức giảm giá!'],
         [!Number(digits(limit)), 'Vui lòng nhập giới hạn đặt hàng!'],
         [!items.length, noItems],

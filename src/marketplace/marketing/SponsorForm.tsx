@@ -16,7 +16,7 @@ import { FormPart } from '../editor/FormSection';
 import { useSave } from '../editor/useSave';
 import type { Count } from '../notices/count';
 import { ItemsRow } from './ItemsRow';
-import { change, type Marketer } from './marketers';
+import { change, lacksLastDay, type Marketer } from './marketers';
 import '../editor/editor.css';
 import '../profile/profile.css';
 import './marketing.css';
@@ -133,7 +133,7 @@ export function SponsorForm({ settings, stored }: { settings: SponsorSettings; s
         [budget === '1' && !Number(digits(money)), 'Vui lòng nhập ngân sách!'],
         [!time, 'Vui lòng chọn thời gian áp dụng!'],
         [time === '1' && !first, 'Vui lòng chọn ngày bắt đầu!'],
-        [time === '1' && !last, 'Vui lòng chọn ngày kết thúc!'],
+        [time === '1' && lacksLastDay(first, last), 'Vui lòng chọn ngày kết thúc!'],
         [!items.length, noItems],
       ],
       ...changing({

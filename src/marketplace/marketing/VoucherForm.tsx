@@ -21,7 +21,7 @@ import { LongTextPart, TextPart } from '../editor/TextPart';
 import { useSave } from '../editor/useSave';
 import type { Count } from '../notices/count';
 import { ItemsRow } from './ItemsRow';
-import { change, type Marketer } from './marketers';
+import { change, lacksLastDay, type Marketer } from './marketers';
 import { useAddingOffer } from './useAddingOffer';
 import { formatValue, isAmount, isVoucherAsSent, type OwnVoucher } from './vouchers';
 import '../editor/editor.css';
@@ -155,6 +155,7 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
       together: [
         ['selectVoucherType', 'productVoucher'],
         ['selectVoucherTypeValueId', 'promotionVoucher'],
+        ['selectedDateStart', 'selectedDateEnd'],
       ],
       // One for all that is offered has no items, though they are sent.
       keptOf: (terms) => (terms.selectVoucherType === '0' ? terms : { ...terms, productVoucher: [] }),
@@ -170,7 +171,7 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
         [!name, 'Vui lòng nhập tên voucher!'],
         [!code, 'Vui lòng nhập mã voucher!'],
         [!first, 'Vui lòng chọn ngày bắt đầu!'],
-        [!last, 'Vui lòng chọn ngày kết thúc!'],
+        [lacksLastDay(first, last), 'Vui lòng chọn ngày kết thúc!'],
         [type === undefined, 'Vui lòng chọn loại giảm giá!'],
         [lacks('least'), 'Vui lòng nhập số đơn tối thiểu!'],
         [!sent || (!isAmount(type) && Number(sent) > 100), 'Vui lòng nhập mức khuyến mãi!'],

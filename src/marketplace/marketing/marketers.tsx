@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { get } from '~/core/backend/client';
 import { uploaded } from '~/core/backend/pictures';
 import { accepted, dataOf, equals, rowsOf, unlessRefused } from '~/core/backend/reply';
-import { formatDate } from '~/core/format/dates';
+import { formatDate, isDayBefore } from '~/core/format/dates';
 import { inDong } from '~/core/format/numbers';
 import { NETWORK } from '~/core/texts';
 import { Picture } from '~/core/widgets/Picture';
@@ -126,6 +126,9 @@ export const offerEditor =
     of: marketer.earner,
     failure: NETWORK,
   });
+
+/** Whether an offer still needs a last day. One before the first day is none: buyers could never use the offer. */
+export const lacksLastDay = (first: string, last: string): boolean => !last || isDayBefore(last, first);
 
 /** Whether an offer holds on the days that were sent: they tell it from an older one of its name. */
 export const isOnDays = (

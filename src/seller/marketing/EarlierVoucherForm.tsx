@@ -16,7 +16,7 @@ import { OneChoiceRow } from '~/marketplace/editor/OneChoiceRow';
 import { LongTextPart, TextPart } from '~/marketplace/editor/TextPart';
 import { useOptionLists } from '~/marketplace/editor/useOptionLists';
 import { useSave } from '~/marketplace/editor/useSave';
-import { drawItem, marketers } from '~/marketplace/marketing/marketers';
+import { drawItem, lacksLastDay, marketers } from '~/marketplace/marketing/marketers';
 import { useAddingOffer } from '~/marketplace/marketing/useAddingOffer';
 import { loadDiscountTypes, storedScopes } from '~/marketplace/marketing/VoucherForm';
 import { formatValue, isAmount, isVoucherAsSent, type OwnVoucher } from '~/marketplace/marketing/vouchers';
@@ -112,7 +112,7 @@ export function EarlierVoucherForm({ list, stored }: { list: string; stored?: Ed
         [!name, 'Vui lòng nhập tên voucher!'],
         [!code, 'Vui lòng nhập mã voucher!'],
         [!first, 'Vui lòng chọn ngày bắt đầu!'],
-        [!last, 'Vui lòng chọn ngày kết thúc!'],
+        [lacksLastDay(first, last), 'Vui lòng chọn ngày kết thúc!'],
         [type === undefined, 'Vui lòng chọn loại giảm giá!'],
         [!least, 'Vui lòng nhập số đơn tối thiểu!'],
         [!value || (isPercentage && value > 100), 'Vui lòng nhập mức khuyến mãi!'],
