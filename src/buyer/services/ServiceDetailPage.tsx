@@ -1,7 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { calendarOutline, chevronForward, informationCircleOutline } from 'ionicons/icons';
 import { shopPicture, uploaded } from '~/core/backend/pictures';
-import { equals, Refused } from '~/core/backend/reply';
+import { equals, listOf, Refused } from '~/core/backend/reply';
 import { useNewVisit, useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -43,7 +43,7 @@ export function ServiceDetailPage() {
   const position = useDevicePosition(entry);
   const { data, problem, error, lookAgain } = useService({ visit, position });
   const tryAgain = useNewVisit();
-  const { info, files = [] } = data ?? {};
+  const { info, files } = data ?? {};
   const booking = useBooking({ entry, service: id, worker: info?.ncc_id });
 
   const book = (buyNow: boolean) =>
@@ -84,7 +84,10 @@ export function ServiceDetailPage() {
       {problem && <MissingNotice error={error} none={NO_SERVICE} text={problem} onRetry={tryAgain} />}
       {info && (
         <>
-          <Gallery key={id} items={files.map(({ files, is_video }) => ({ file: files, video: equals(is_video, 1) }))} />
+          <Gallery
+            key={id}
+            items={listOf(files).map(({ files, is_video }) => ({ file: files, video: equals(is_video, 1) }))}
+          />
           <section className="block product-head">
             <ServiceSummary {...info} />
             <button type="button" className="plain row wraps" onClick={booking.change}>

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { listOf } from '~/core/backend/reply';
 import { formatPrice, wholeNumber } from '~/core/format/numbers';
 import { useSignedInId } from '~/core/screen/session';
 import { DayField } from '~/core/widgets/DayField';
@@ -33,9 +34,9 @@ const wholePercent = (text: string) => /^\s*(\d+)/.exec(text)?.[1] ?? '';
 /** More than all of it would pay the buyer. */
 const isPercentage = (percent: number): boolean => percent > 0 && percent <= 100;
 
-const idsOf = ({ product = [], service = [] }: Programme): Count[] => [
-  ...product.map(({ sanpham_id }) => sanpham_id),
-  ...service.map(({ dichvu_id }) => dichvu_id),
+const idsOf = ({ product, service }: Programme): Count[] => [
+  ...listOf(product).map(({ sanpham_id }) => sanpham_id),
+  ...listOf(service).map(({ dichvu_id }) => dichvu_id),
 ];
 
 const startOf = (programme: Programme | undefined) => ({

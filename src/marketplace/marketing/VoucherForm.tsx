@@ -1,7 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { useState } from 'react';
 import { get } from '~/core/backend/client';
-import { equals, Refused, rowsOf } from '~/core/backend/reply';
+import { equals, listOf, Refused, rowsOf } from '~/core/backend/reply';
 import { formatPrice, wholeNumber } from '~/core/format/numbers';
 import { useSignedInId } from '~/core/screen/session';
 import { useSheet } from '~/core/screen/sheet';
@@ -67,8 +67,10 @@ export const loadDiscountTypes = async () => rowsOf(await get<DiscountType[]>({ 
 const digits = (text: string) => text.replace(/\D/g, '');
 const percentage = (text: string) => /^\s*(\d+([.,]\d+)?)\s*%?\s*$/.exec(text)?.[1]?.replace(',', '.') ?? '';
 
-const idsOf = ({ flag, product = [], service = [] }: OwnVoucher): Count[] =>
-  equals(flag, 0) ? [...product.map((one) => one.service_item_id), ...service.map((one) => one.dichvu_id)] : [];
+const idsOf = ({ flag, product, service }: OwnVoucher): Count[] =>
+  equals(flag, 0)
+    ? [...listOf(product).map((one) => one.service_item_id), ...listOf(service).map((one) => one.dichvu_id)]
+    : [];
 
 const startOf = (voucher: OwnVoucher | undefined) => ({
   scope: voucher ? String(voucher.flag) : '',

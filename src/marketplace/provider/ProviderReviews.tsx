@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { rowsOf } from '~/core/backend/reply';
+import { listOf, rowsOf } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
@@ -36,7 +36,7 @@ export interface SentReview extends Omit<ReviewItem, 'time' | 'img' | 'Category'
 const reviewOf = ({ time_review, image_review, ...review }: SentReview): ReviewItem => ({
   ...review,
   time: time_review,
-  img: image_review,
+  img: listOf(image_review),
 });
 
 interface Props {
