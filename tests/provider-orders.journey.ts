@@ -131,6 +131,15 @@ test('an order is cancelled for the reason that its shop gave, and the buyer may
   await app.screen.getByText('DV402').click();
   await expect(app.screen.getByText('Người bán')).toBeVisible();
 
+  // Nothing tells which list the next one is in; it is cancelled all the same.
+  await app.page.route('**/get.php?func=ginfoOrderbyId*', () => {});
+  await app.goTo('/sellerneworderdetail?order_id=401');
+  await cancel();
+  await sheet(app).getByRole('radio', { name: 'Người mua đặt trùng đơn hàng' }).click();
+  await confirm();
+  await app.expectAt('/sellerorderlist?type=cancelOrder');
+  await expect(app.screen.getByText('DV401')).toBeVisible();
+
   // An order that the backend won't show has not succeeded.
   await app.goTo('/sellershippedorderdetail?order_id=410');
   await expect(app.screen.getByText('Đơn hàng thành công')).toBeVisible();

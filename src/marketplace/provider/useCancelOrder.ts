@@ -1,4 +1,5 @@
 import { isSet } from '~/core/backend/reply';
+import { within } from '~/core/backend/within';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { cancelWithReason, useCancelDraft } from '../orders/CancelReasonSheet';
 import { Stage } from '../orders/records';
@@ -81,8 +82,11 @@ export function useCancelOrder<T>(order: ProviderOrder<T>, setting: CancelSettin
           },
           told: done,
           over,
+          // The order is cancelled by then: nobody waits long to see the right list.
           next: async () =>
-            refunded && (await isAt(order.id ?? '', [Stage.refunded]).catch(() => false)) ? refunded : next,
+            refunded && (await within(3000, isAt(order.id ?? '', [Stage.refunded])).catch(() => false))
+              ? refunded
+              : next,
         }),
     });
   };
