@@ -194,12 +194,19 @@ test('a promotion that was taken unheard isn’t made again as it is changed sin
   market.programmes.push({ ...older, first: today, last: today });
   const before = market.programmes.length;
   await app.open('/sellerpromotionlist', signedIn('seller', 101));
+  trouble.set('gListProductSeller', { reply: { status: 0 }, times: 2 });
   await app.button('Thêm chương trình').click();
   await app.screen.getByLabel('Tên chương trình').fill('Tuần lễ phanh');
   await pickDay(app, 'Bắt đầu');
   await pickDay(app, 'Kết thúc');
   await app.screen.getByPlaceholder('% Giảm').fill('10');
   await app.screen.getByPlaceholder('Mặc định: không giới hạn').fill('50');
+  // Products that the backend refuses to tell are none, until the next look.
+  await app.button(/^Sản phẩm/).click();
+  await expect(app.page.getByText('Đã chọn : 0 sản phẩm')).toBeVisible();
+  await inFront(app, 'Xác nhận').click({ trial: true });
+  await expect(app.page.getByRole('button', { name: 'Thử lại' })).toHaveCount(0);
+  await inFront(app, 'Xác nhận').click();
   await app.button(/^Sản phẩm/).click();
   await app.page.getByRole('checkbox').first().click();
   await inFront(app, 'Xác nhận').click();

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { unlessRefused } from '~/core/backend/reply';
 import { useSignedInId } from '~/core/screen/session';
 import { useRecord } from '~/core/screen/useRecord';
 import { pickItems } from '~/core/widgets/ItemPicker';
@@ -36,7 +37,7 @@ export function ItemsRow(props: Props) {
     pickItems({
       title,
       items: items.data,
-      load: ask,
+      load: () => unlessRefused(ask(), []),
       draw: drawItem,
       chosen: (keepsTicks && ticked.current) || chosen,
       onTick: (ids) => {
