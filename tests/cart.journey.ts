@@ -179,4 +179,10 @@ test('lines keep their place when the shops’ vouchers come late', async ({ app
   const place = await line.boundingBox();
   await expect(app.button('Voucher của shop')).toHaveCount(2);
   expect(await line.boundingBox()).toEqual(place);
+
+  // A shop that refuses to tell has none, and no place is kept for them.
+  sandbox.trouble.set('VoucherByShop.php', { reply: { status: 0 }, times: 9 });
+  await app.open('/cart1');
+  await expect(line).toBeVisible();
+  await expect(app.screen.locator('.cart-voucher')).toHaveCount(0);
 });

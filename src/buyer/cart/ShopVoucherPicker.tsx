@@ -1,6 +1,6 @@
 import { chevronForward, ticketOutline } from 'ionicons/icons';
 import { useRef } from 'react';
-import { equals } from '~/core/backend/reply';
+import { equals, unlessRefused } from '~/core/backend/reply';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useRecord } from '~/core/screen/useRecord';
 import { Icon } from '~/core/widgets/Icon';
@@ -17,7 +17,7 @@ const PATIENCE = 600; // ms
 export async function offeredSoon(shops: (number | string)[], buyer: string | null): Promise<Offered> {
   const offered: Record<string, ShopVoucher[]> = {};
   const asked = shops.map(async (shop) => {
-    offered[shop] = await loadShopVouchers(shop, buyer);
+    offered[shop] = await unlessRefused(loadShopVouchers(shop, buyer), []);
   });
   await Promise.race([Promise.allSettled(asked), new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
   return { ...offered };
