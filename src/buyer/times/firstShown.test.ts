@@ -22,6 +22,10 @@ test.each([
   ['05/01/2027', TODAY],
   // The same weekday of the next week.
   ['2027-01-12', 'Thứ Ba'],
+  ['12/01/2027', 'Thứ Ba'],
+  // These may mean any day or month, and the weekday alone tells.
+  ['5/1/2027', TODAY],
+  ['05/01', TODAY],
 ])('on 5 January, the Tuesday that is written %s is shown as %s', async (date, text) => {
   vi.setSystemTime('2027-01-05T09:00+07:00');
   const days = async () => [{ value: 1, text: 'Thứ Ba', date, day_value: 2 }];

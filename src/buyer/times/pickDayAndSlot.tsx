@@ -115,11 +115,14 @@ const matching =
   (item: T): boolean =>
     typeof known === 'function' ? known(item) : equals(item.value, known ?? '');
 
+/** A whole date, with the year or the day first. In any other form nobody can tell the day from the month. */
+const CERTAIN = /^(\d{4}-\d\d-\d\d|\d\d[/-]\d\d[/-]\d{4})/;
+
 /** A calendar may reach into the next week, so a weekday alone doesn't make a day today where its date is known. */
 function withToday(days: CalendarDay[], now: Date): CalendarDay[] {
+  const isOther = (date = '') => CERTAIN.test(date) && ![undefined, formatDate(now)].includes(formatDate(date));
   const today = days.find(
-    ({ day_value, date_text, date }) =>
-      equals(day_value, now.getDay()) && [undefined, formatDate(now)].includes(date_text ?? formatDate(date)),
+    ({ day_value, date_text, date }) => equals(day_value, now.getDay()) && !isOther(date_text ?? date),
   );
   return days.map((day) => (day === today ? { ...day, text: TODAY } : day));
 }
