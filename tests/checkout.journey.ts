@@ -21,6 +21,9 @@ test('two shops and a repair worker are ordered for what cart and checkout show'
   await app.button('Thanh toán').click();
   // With two deliveries.
   await expect(total(app)).toHaveText('1.827.000 đ');
+  // Which is what the bill adds up to.
+  const bill = ['1.548.000 đ', '150.000 đ', '+ 30.000 đ', '+ 250.000 đ', '- 151.000 đ'];
+  await expect(app.screen.locator('.checkout-sums dd')).toHaveText(bill);
   await order(app);
   await expect(placed(app)).toBeVisible();
   // The groups go back as the cart gave them, null included.

@@ -1,6 +1,5 @@
 import { orderById, setStage } from '../sandbox/rules/orders';
 import type { Sandbox } from '../sandbox/server';
-import { formatPrice } from '../src/core/format/numbers';
 import type { OrderStage } from '../src/marketplace/orders/records';
 import { type App, expect, signedIn, test } from './app';
 
@@ -8,6 +7,8 @@ const device = signedIn('buyer', 11);
 
 const card = (app: App, code: string) => app.screen.getByRole('article', { name: `#${code}` });
 const openOrder = (app: App, code: string) => card(app, code).locator('.order-line').first().click();
+/** What an order is made up of, and its total. */
+const bill = (app: App) => app.screen.locator('.money-rows').first().locator('dd');
 const tab = (app: App, name: string) => app.screen.getByRole('tab', { name });
 const calls = ({ calls }: Sandbox, name: string) =>
   calls.filter((call) => call.name === name).map(({ fields }) => fields);
@@ -22,10 +23,11 @@ const move = (sandbox: Sandbox, id: number, stage: OrderStage, changes = {}) =>
 
 test('an order is followed from the shop to its rating', async ({ app, sandbox }) => {
   const order = orderIn(sandbox, 401);
+  Object.assign(order, { voucher: 8001, discount: 20_000, total: order.total - 20_000 });
   await app.open('/tab41', device);
   await openOrder(app, 'DV401');
   await app.expectAt('/waitconfirmorderdetail1?order_id=401');
-  await expect(app.screen.getByText('2.523.300 đ')).toBeVisible();
+  await expect(bill(app)).toHaveText(['2.258.300 đ', '+ 15.000 đ', '+ 250.000 đ', '- 20.000 đ', '2.503.300 đ']);
 
   // The new time is stored, though nobody hears of it.
   const time = app.button(/Thời gian giao/);
@@ -106,8 +108,11 @@ test('an order is cancelled for a reason, once, also when nobody hears of it', a
   };
   const sheet = app.page.locator('ion-modal');
   const confirm = sheet.getByRole('button', { name: 'Xác nhận' });
-  // Paid by card, with a voucher.
+  // Paid by card, with a voucher and a repair.
   const paid = Object.assign(orderIn(sandbox, 402), { voucher: 8001, discount: 20_000 });
+  const repair = { services_other_id: 5, services_other_name: 'Thay dầu', price_services_other: 60_000 };
+  Object.assign(paid.lines[0] ?? {}, repair);
+  paid.total += 60_000 - 20_000;
   const supplies = () => [
     sandbox.market.products.find(({ id }) => id === 2021)?.amount,
     sandbox.market.vouchers.find(({ id }) => id === 8001)?.ma_kha_dung,
@@ -127,7 +132,8 @@ test('an order is cancelled for a reason, once, also when nobody hears of it', a
   for (const text of ['Hoàn tiền thành công', 'Người mua', 'Tôi không có nhu cầu mua nữa']) {
     await expect(app.screen.getByText(text)).toBeVisible();
   }
-  await expect(app.screen.getByText(formatPrice(paid.total)).last()).toBeVisible();
+  // The voucher has no row of its own.
+  await expect(bill(app)).toHaveText(['1.360.000 đ', '60.000 đ', '15.000 đ', '1.435.000 đ']);
   await app.button('Quay lại').click();
   expect(paid.ended).toEqual({ by: 'buyer', reason: 'Tôi không có nhu cầu mua nữa' });
   expect(supplies()).toEqual([oil + 2, codes + 1]);

@@ -1,6 +1,7 @@
 import { chevronForward } from 'ionicons/icons';
 import { inDong } from '~/core/format/numbers';
 import { Icon } from '~/core/widgets/Icon';
+import { shownDiscount } from '~/marketplace/vouchers/vouchers';
 import { methodWith, type PaymentMethod } from '../ordering/paymentMethods';
 import './checkout.css';
 import { type CheckoutTotals, shownSum } from './totals';
@@ -19,7 +20,7 @@ export function CheckoutSums({ totals, method, onMethod }: Props) {
     ['Tiền dịch vụ', inDong(tamtinhdichvu)],
     ['Phí vận chuyển', `+ ${shownSum(vanchuyen)}`],
     ['Phí dịch vụ đi kèm', `+ ${inDong(phidichvu)}`],
-    ['Mã giảm giá', `- ${inDong(totalgiamgiashop)}`],
+    ['Mã giảm giá', `- ${inDong(shownDiscount(tamtinhtienhang + phidichvu, totalgiamgiashop))}`],
   ];
   return (
     <section className="card checkout-part">

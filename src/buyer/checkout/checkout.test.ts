@@ -46,14 +46,15 @@ describe('what the checkout shows is what it orders', () => {
     ['below the least order', voucher(101, 1, 20_000, 250_001), 349_999, 0],
     ['coins given back', voucher(101, 3, 20_000), 349_999, 0],
     ['one of each shop', { ...voucher(101, 2, '10'), ...voucher(102, 1, 9999) }, 315_000, 34_999],
-  ])('%s', (_, vouchers, goods, discount) => {
+  ])('%s', (_, vouchers, left, discount) => {
     const groups = [...shops, worker];
     const totals = CheckoutTotals(groups, vouchers);
     expect(totals).toEqual({
-      tamtinhtienhang: goods,
+      // Beside the repairs that go with them, and before the vouchers.
+      tamtinhtienhang: 249_999,
       tamtinhdichvu: 180_000,
       vanchuyen: 35_000,
-      tongtien: goods + 180_000 + 35_000,
+      tongtien: left + 180_000 + 35_000,
       totalgiamgiashop: discount,
       phidichvu: 100_000,
     });
@@ -100,7 +101,7 @@ describe('delivery times', () => {
   test.each([{}, { ...estimate, fee: null }, { ...estimate, time_value: 'soon' }])('no total without %o', (reply) => {
     const { phivanchuyen, ...shop } = group(1, 101, '250000', 0);
     const shown = withEstimate(shop, reply as never, new Date());
-    expect(CheckoutTotals([shown], {})).toMatchObject({ tamtinhtienhang: 250_000, vanchuyen: NaN, tongtien: NaN });
+    expect(CheckoutTotals([shown], {})).toMatchObject({ tamtinhtienhang: 200_000, vanchuyen: NaN, tongtien: NaN });
   });
 
   test('the buyer’s choice takes the estimate’s place', () => {

@@ -36,16 +36,17 @@ const sum = <T>(items: T[], of: (item: T) => number): number => items.reduce((su
 export function CheckoutTotals(groups: ShownGroup[], vouchers: AppliedVouchers) {
   const products = groups.filter(isProduct);
   const services = groups.filter((group) => !isProduct(group));
+  const phidichvu = sum(products, ({ service }) =>
+    sum(service, ({ price_services_other }) => numberOf(price_services_other)),
+  );
   return {
-    tamtinhtienhang: sum(products, (group) => amountOf(group, vouchers)),
+    /** The goods alone: a group's sum holds the repairs that were added to them. */
+    tamtinhtienhang: sum(products, ({ tongtien }) => Number(tongtien)) - phidichvu,
     tamtinhdichvu: sum(services, (group) => amountOf(group, vouchers)),
     vanchuyen: sum(groups, feeOf),
     /** The orders' own totals together. */
     tongtien: sum(groups, (group) => orderTotalOf(group, vouchers)),
     totalgiamgiashop: sum(groups, (group) => discountOf(group, vouchers)),
-    /** Shown only: the lines' prices hold it already. */
-    phidichvu: sum(products, ({ service }) =>
-      sum(service, ({ price_services_other }) => numberOf(price_services_other)),
-    ),
+    phidichvu,
   };
 }

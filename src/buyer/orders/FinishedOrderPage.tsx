@@ -12,7 +12,7 @@ import type { OrderTab } from '~/marketplace/orders/records';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
 import type { BuyerOrderDetail } from './api';
-import { deriveOrderMoney, discountOf } from './money';
+import { deriveOrderMoney } from './money';
 import { AddressSection, CodeSection, MissingOrder, PaymentSection, ProviderSection, TimeSection } from './sections';
 import { scriptFor, useBuyerOrder } from './useBuyerOrder';
 
@@ -90,7 +90,7 @@ interface BodyProps {
 
 function OrderDetailBody({ order, kind, from, settings: { status, cancelled, ended } }: BodyProps) {
   const product = equals(kind, 1);
-  const { tamtinh, phidichvu, phivanchuyen } = deriveOrderMoney(order, product);
+  const { tamtinh, phidichvu, phivanchuyen, giamgia } = deriveOrderMoney(order, product);
   return (
     <>
       <OrderBand tone={cancelled ? 'medium' : 'primary'} icon={cancelled ? closeCircleOutline : checkmarkCircleOutline}>
@@ -109,7 +109,7 @@ function OrderDetailBody({ order, kind, from, settings: { status, cancelled, end
             { label: 'Tạm tính', amount: inDong(tamtinh) },
             { label: 'Phí dịch vụ', amount: inDong(phidichvu) },
             { label: 'Phí vận chuyển', amount: inDong(phivanchuyen) },
-            { label: 'Mã giảm giá', amount: deduction(discountOf(order.voucher)) },
+            { label: 'Mã giảm giá', amount: deduction(giamgia) },
             { label: 'Thành tiền', amount: inDong(order.sotien), total: true },
           ]}
         />

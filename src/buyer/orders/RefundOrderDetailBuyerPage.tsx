@@ -37,7 +37,8 @@ export function RefundOrderDetailBuyerPage() {
           <section className="card">
             <MoneyRows
               rows={[
-                { label: 'Tiền hàng', amount: inDong(money.tamtinh) },
+                // The voucher has no row here.
+                { label: 'Tiền hàng', amount: inDong(money.tamtinh - money.giamgia) },
                 { label: 'Phí dịch vụ đi kèm', amount: inDong(money.phidichvu) },
                 { label: 'Phí vận chuyển', amount: inDong(money.phivanchuyen) },
                 { label: 'Số tiền hoàn lại', amount: inDong(order.sotien), total: true },

@@ -18,7 +18,7 @@ import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
 import { pickShopTime } from '../times/pickShopTime';
 import { type BuyerOrderDetail, changeDeliveryTime, loadCancelReasons } from './api';
-import { deriveOrderMoney, discountOf } from './money';
+import { deriveOrderMoney } from './money';
 import {
   AddressSection,
   CodeSection,
@@ -139,7 +139,7 @@ export function WaitConfirmOrderDetail1Page() {
 }
 
 function Money({ order }: { order: BuyerOrderDetail }) {
-  const { tamtinh, phidichvu, phivanchuyen } = deriveOrderMoney(order, true);
+  const { tamtinh, phidichvu, phivanchuyen, giamgia } = deriveOrderMoney(order, true);
   return (
     <section className="card">
       <MoneyRows
@@ -147,7 +147,7 @@ function Money({ order }: { order: BuyerOrderDetail }) {
           { label: 'Tiền hàng', amount: inDong(tamtinh) },
           { label: 'Phí vận chuyển', amount: `+\u00a0${inDong(phivanchuyen)}` },
           { label: 'Phí dịch vụ đi kèm', amount: `+\u00a0${inDong(phidichvu)}` },
-          { label: 'Mã giảm giá', amount: deduction(discountOf(order.voucher)) },
+          { label: 'Mã giảm giá', amount: deduction(giamgia) },
           { label: 'Tổng thanh toán', amount: inDong(order.sotien), total: true },
         ]}
       />

@@ -1,6 +1,7 @@
 import { isSet } from '~/core/backend/reply';
 import { numberOf } from '~/core/format/numbers';
 import type { OrderLine } from '~/marketplace/orders/records';
+import { shownDiscount } from '~/marketplace/vouchers/vouchers';
 import type { BuyerOrderDetail } from './api';
 
 type Paid = Pick<BuyerOrderDetail, 'voucher' | 'service' | 'sotien'>;
@@ -12,16 +13,23 @@ export const addOnOf = ({ services_other_id, services_other_name }: OrderLine): 
 const unitPrice = ({ dongia, discount }: OrderLine): number =>
   Number(dongia) - (Number(dongia) * numberOf(discount)) / 100;
 
-/** What an order is made up of. Nobody tells its delivery fee: that is what remains of the total. */
-export function deriveOrderMoney({ voucher, service = [], sotien }: Paid, product: boolean) {
+/**
+ * What an order is made up of: the first three less the discount are its total. Nobody tells its delivery fee: that is
+ * what remains.
+ */
+export function deriveOrderMoney({ voucher, service, sotien }: Paid, product: boolean) {
   const total = Number(sotien);
-  if (!product) return { tamtinh: total, phidichvu: 0, phivanchuyen: 0 };
-  const sum = (amount: (line: OrderLine) => number) => service.reduce((all, line) => all + amount(line), 0);
-  const goods = sum((line) => unitPrice(line) * Number(line.soluong));
+  const discount = voucher ? numberOf(voucher.muc_gia_km) : 0;
+  if (!product) return { tamtinh: total + discount, phidichvu: 0, phivanchuyen: 0, giamgia: discount };
+  const sum = (amount: (line: OrderLine) => number) => service?.reduce((all, line) => all + amount(line), 0) ?? NaN;
+  const tamtinh = sum((line) => unitPrice(line) * Number(line.soluong));
   // Once for each line, whatever the quantity.
   const phidichvu = sum((line) => (addOnOf(line) ? numberOf(line.price_services_other) : 0));
-  const tamtinh = goods + phidichvu - discountOf(voucher);
-  return { tamtinh, phidichvu, phivanchuyen: total - tamtinh };
+  const ordered = tamtinh + phidichvu;
+  return {
+    tamtinh,
+    phidichvu,
+    phivanchuyen: Math.round(total) - Math.round(ordered - discount),
+    giamgia: shownDiscount(ordered, discount),
+  };
 }
-
-export const discountOf = (voucher: Paid['voucher']): number => (voucher ? numberOf(voucher.muc_gia_km) : 0);

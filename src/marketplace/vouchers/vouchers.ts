@@ -51,6 +51,11 @@ export function voucherDiscount(subtotal: number, voucher: Terms | undefined): n
   return 0;
 }
 
+/** A discount in whole đồng, so that it is just what lies between the shown sums before and after it. */
+export const shownDiscount = (sum: number, discount: number): number =>
+  // Where the sum isn't known, the discount still is.
+  Math.round(sum) - Math.round(sum - discount) || discount;
+
 /** The few words that stand for a voucher beside its shop. */
 export function voucherTag({ voucher_discount_type_id, muc_gia_km }: Terms): string {
   const value = numberOf(muc_gia_km);
