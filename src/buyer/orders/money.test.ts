@@ -21,9 +21,9 @@ test.each([
   ['a service and a voucher', false, [line(500, 0, 1)], { muc_gia_km: 50 }, 450, [500, 0, 0, 50]],
   ['half a đồng off', true, [line(265_050, 0, 1)], { muc_gia_km: 39_757.5 }, 240_292.5, [265_050, 0, 15_000, 39_757]],
   ['fractions', true, [line(45_990, 13, 1)], { muc_gia_km: 2000.565 }, '53010.735', [40_011.3, 0, 15_000, 2000]],
-  ['no lines', true, undefined, { muc_gia_km: 20 }, 790, [NaN, NaN, NaN, 20]],
+  ['no lines', true, [], { muc_gia_km: 20 }, 790, [NaN, NaN, NaN, 20]],
 ] as const)('an order with %s is split into what it is made of', (_, product, service, voucher, sotien, parts) => {
-  const money = deriveOrderMoney({ service: service && [...service], voucher, sotien }, product);
+  const money = deriveOrderMoney({ service: [...service], voucher, sotien }, product);
   const { tamtinh, phidichvu, phivanchuyen, giamgia } = money;
   expect([tamtinh, phidichvu, phivanchuyen, giamgia]).toEqual(parts);
 });

@@ -21,8 +21,9 @@ export function deriveOrderMoney({ voucher, service, sotien }: Paid, product: bo
   const total = Number(sotien);
   const discount = voucher ? numberOf(voucher.muc_gia_km) : 0;
   if (!product) return { tamtinh: total + discount, phidichvu: 0, phivanchuyen: 0, giamgia: discount };
-  const sum = (amount: (line: OrderLine) => number) => service?.reduce((all, line) => all + amount(line), 0) ?? NaN;
-  const tamtinh = sum((line) => unitPrice(line) * Number(line.soluong));
+  const sum = (amount: (line: OrderLine) => number) =>
+    service?.length ? service.reduce((all, line) => all + amount(line), 0) : NaN;
+  const tamtinh = sum((line) => unitPrice(line) * numberOf(line.soluong));
   // Once for each line, whatever the quantity.
   const phidichvu = sum((line) => (addOnOf(line) ? numberOf(line.price_services_other) : 0));
   const ordered = tamtinh + phidichvu;
