@@ -15,8 +15,8 @@ const buttons: { text: string; value: Next }[] = [
 ];
 
 /**
- * Tells that an order was placed; resolves with what the buyer wants next. Only its buttons close it. `shown` hears that
- * the buyer has it in view.
+ * Tells that an order was placed; resolves with the tapped button, which is the only way to close it. `shown` is called
+ * as soon as the message is on the screen.
  */
 export async function showOrderPlaced(details: string[], shown: () => void): Promise<Next | undefined> {
   if (await overlayKit()) {

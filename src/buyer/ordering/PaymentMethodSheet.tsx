@@ -9,14 +9,14 @@ import './ordering.css';
 
 interface Props {
   method: PaymentMethod | undefined;
-  /** Told of each choice at once, however the sheet is closed later. */
+  /** Called at each choice, before it is confirmed. */
   onChoose?: (method: PaymentMethod) => void;
-  /** Offers to add another way to pay. */
+  /** Shows the button to add another payment method. */
   adds?: boolean;
   close: (method?: PaymentMethod) => void;
 }
 
-/** Lets the buyer choose how to pay; resolves with the method once that is confirmed. */
+/** Lets the buyer choose a payment method; undefined if the sheet is closed without "Xác nhận". */
 export const choosePaymentMethod = (
   method: PaymentMethod | undefined,
   onChoose?: Props['onChoose'],

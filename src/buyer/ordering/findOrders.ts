@@ -9,7 +9,7 @@ import { scriptFor } from '../orders/useBuyerOrder';
 import { paymentMethods } from './paymentMethods';
 import { overlap, type Purchase } from './purchases';
 
-/** By what an order can be told among the buyer's orders. */
+/** What the new order will look like, to recognise it among the buyer's orders. */
 export interface ExpectedOrder {
   kind: ItemKind;
   /** The shop or the repair worker. */
@@ -17,22 +17,25 @@ export interface ExpectedOrder {
   /** The ids of the products or services. */
   goods: (number | string)[];
   /**
-   * When a shop should deliver it, to the minute: the same that is ordered on another phone has another time. Of a repair,
-   * when it is booked for; of a rescue, when it was called for, "HH:mm".
+   * Goods: the delivery time, to the minute, in which the same order from another phone differs. A repair: the booked time.
+   * A rescue: the time of the call, "HH:mm".
    */
   due?: string;
 }
 
-/** As the app writes that. */
+/** The delivery time of goods, as the app writes it. */
 const DUE = /^\d\d:\d\d, \d\d\/\d\d\/\d{4}$/;
 
-/** Where nobody knows what is earlier, only its time can tell an order. */
+/**
+ * Whether an order may be the expected one. If the orders from before the purchase aren't known (`after`), only the time
+ * can tell.
+ */
 function isExpected(
   { kind, provider, goods, due = '' }: ExpectedOrder,
   order: BuyerOrderSummary,
   { after, day }: Purchase,
 ): boolean {
-  // The same help is called for, and the same hour booked, on other days as well.
+  // The time of a rescue or a repair has no certain date: the same hour on another day is another order.
   const isOfThatDay = DUE.test(due) || (day !== undefined && formatDate(order.date) === day);
   const isDue = due !== '' && isOfThatDay && Boolean((order.ngdk || order.delivery_time)?.includes(due));
   return (
@@ -44,7 +47,7 @@ function isExpected(
   );
 }
 
-/** Where an order may stand by the time that someone looks for it. */
+/** The lists in which a new order may be by the time it is looked for. */
 const TABS: OrderTab[] = ['waitConfirmOrder', 'waitGetOrder', 'deliveryingOrder', 'shippedOrder'];
 
 const loadAllOrders = async (nguoilienhe: string): Promise<BuyerOrderSummary[]> =>
@@ -57,7 +60,7 @@ export const newestOrder = async (nguoilienhe: string): Promise<number> =>
 const isPaidLater = (called = '') =>
   paymentMethods.some(({ label, isPaidAtOnce }) => !isPaidAtOnce && called.toLowerCase().includes(label.toLowerCase()));
 
-/** The orders that a purchase has become; undefined while it is in the cart. Fails when that can't be found out. */
+/** The orders that were created from a purchase; undefined while its lines are still in the cart. */
 export async function findOrders(purchase: Purchase): Promise<CreatedOrder[] | undefined> {
   const { nguoilienhe, lines, orders, payment, after } = purchase;
   const cart = linesOf(await loadCart(nguoilienhe)).map(({ id }) => String(id));
@@ -66,9 +69,9 @@ export async function findOrders(purchase: Purchase): Promise<CreatedOrder[] | u
   const found = orders
     .map((expected) => all.filter((order) => isExpected(expected, order, purchase)))
     .filter(({ length }) => length);
-  // They are made together or not at all: where only their time can tell them, one stands for the others.
+  // The backend creates all orders of a purchase or none. Recognised by their time alone, one of them is proof enough.
   if (found.length < (after === undefined ? 1 : orders.length)) return [];
-  // On another phone, the same may have been ordered at the same minute, and not with this payment.
+  // An order that isn't paid by card is another one: the same goods, ordered on another phone at the same minute.
   for (const { is_product, idbh } of payment ? (found[0] ?? []) : []) {
     const { tenloaithanhtoan } = await loadOrder(scriptFor(is_product), nguoilienhe, String(idbh));
     if (isPaidLater(tenloaithanhtoan)) return [];

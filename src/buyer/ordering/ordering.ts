@@ -9,18 +9,19 @@ import { findOrders, newestOrder } from './findOrders';
 import { begin, drop, isPlaced, note, ownPurchases, type Purchase, purchaseOf } from './purchases';
 import { adviseOnUnused, describeUnused, describeUsed, tellBuyer, tellPlaced } from './telling';
 
-// An order under way belongs to the app, not to the screen that it was made on: it costs money, so it is made once, and
-// its buyer hears how it ended, wherever he or she is by then. The stages of its purchase, and what leads on:
+// The app keeps track of an order that was sent, not the screen on which it was made: it costs money, so it must not be
+// sent twice, and the buyer must hear how it ended, on whichever screen. The stages of its purchase, and what leads on:
 //
 //   paid ──sendOrder──► sent ──an answer, or found among the buyer's orders──► placed ──its buyer has seen that──► told
 //                        │
 //                        └──refused, or not found for LONGEST──► failed, while a payment is left; otherwise it is dropped
 //
-// Nobody may know for a while what came of a `sent` one. `settle` looks, `lookLater` goes on looking, also after a restart.
+// Without a response, nobody knows at first whether a `sent` purchase was ordered. `settle` looks for it among the buyer's
+// orders, and `lookLater` repeats that, also after a restart of the app.
 
 export const ORDER_FAILED = 'Đặt hàng thất bại. Vui lòng kiểm tra đường truyền internet!';
 
-/** What is being done about a purchase: whether it was placed. Whoever asks meanwhile hears the same end. */
+/** The running task of each purchase, true if it was ordered. A second caller gets the same promise. */
 const underWay = new Map<Purchase, Promise<boolean>>();
 
 function once(purchase: Purchase, task: () => Promise<boolean>): Promise<boolean> {
@@ -31,40 +32,41 @@ function once(purchase: Purchase, task: () => Promise<boolean>): Promise<boolean
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** How long the backend may still be at work on an order though nobody hears of it any more. */
+/** How long after the request the backend may still create the order, although the response got lost. */
 const LONGEST = 60_000; // ms
 
-/** Whether it has stopped: no answer doesn't tell, nor does a gateway's. */
+/** Whether the backend has stopped working on the request. A timeout or a gateway's error (above 500) doesn't tell. */
 const hasEnded = (error: unknown): boolean =>
   error instanceof Refused || (error instanceof RequestFailed && Number(error.status) <= 500);
 
 /**
- * Sends an order. Without an answer, the buyer's orders tell whether it was made; as long as they don't, it is kept on
- * the device and looked for again. Resolves with a refusal, once its buyer has read it.
+ * Sends an order, and tells the buyer if it fails. Without a response, it looks for the order among the buyer's orders. If
+ * that can't tell either, the purchase stays on the device and is looked for again later. Resolves with the refusal, if
+ * the backend refused the order, once the buyer has read it.
  */
 export async function sendOrder(
   order: Pick<Purchase, 'nguoilienhe' | 'lines' | 'names' | 'place' | 'orders' | 'payment'>,
   create: () => Promise<CreatedOrder[]>,
 ): Promise<Refused | undefined> {
   const { nguoilienhe, lines, payment } = order;
-  // What an earlier try makes unheard is this one's, too.
+  // An earlier request for the same cart lines, without a response, may still create the order.
   const earlier = purchaseOf(lines);
   const purchase: Purchase = { ...order, stage: 'sent', sentAt: Date.now(), day: formatDate(marketTime()) };
   begin(purchase);
   let problem: unknown;
   const isMade = await once(purchase, async () => {
-    // It is good for telling a lost answer from a failure, no more: the order goes out without it, too.
+    // The newest order before this one helps to recognise the new one later. The order is sent even if it can't be loaded.
     const newest = () =>
       within(
         3000,
         tryAgain(() => newestOrder(nguoilienhe), [500]),
       ).catch(() => undefined);
-    // By now the newest may be what the earlier try has become.
+    // With an earlier request, the newest order may already be the one that it has created.
     const after = earlier ? earlier.after : await newest();
     note(purchase, { after, sentAt: Date.now() });
     try {
       const created = await within(30_000, create());
-      // Whoever hears it at once knows where it goes.
+      // The buyer hears of it at once, and needn't be told the address.
       note(purchase, { place: undefined });
       return place(purchase, created);
     } catch (error) {
@@ -72,7 +74,7 @@ export async function sendOrder(
       if (!earlier && hasEnded(error)) note(purchase, { sentAt: 0 });
       const look = (purchase: Purchase) => within(10_000, settle(purchase)).catch(() => false);
       if (!payment || !(error instanceof Refused)) return look(purchase);
-      // Whoever has ordered the same by now, it wasn't with this payment.
+      // A refused order has not used its payment. The same lines may have been ordered without it, though.
       note(purchase, { stage: 'failed' });
       return look({ ...purchase, stage: 'sent', payment: undefined });
     }
@@ -87,23 +89,23 @@ export async function sendOrder(
   return isMade ? undefined : refusal;
 }
 
-/** Finds out whether an order was made that nobody has answered; fails when that can't be told yet. */
+/** Looks whether a purchase without a response was ordered. Throws when that can't be found out yet. */
 async function settle(purchase: Purchase): Promise<boolean> {
   const newest = purchase.after ?? (await newestOrder(purchase.nguoilienhe).catch(() => undefined));
-  // Where an answer got lost, the next one may too.
+  // The network that lost the first response may lose the next one, too.
   const found = await tryAgain(() => findOrders(purchase), [1000, 3000]);
   if (purchase.stage !== 'sent') return isPlaced(purchase.lines);
   if (found?.length) return place(purchase, found);
-  // What there was while it still lay in the cart isn't its own.
+  // Its lines are still in the cart, so all orders until now are others.
   if (!found) note(purchase, { after: newest });
-  // The clock may have been set back since.
+  // `abs`, since the device's clock may have been set back.
   const isOver = Math.abs(Date.now() - (purchase.sentAt ?? 0)) > LONGEST;
   if (isOver && purchase.payment) note(purchase, { stage: 'failed' });
   else if (isOver) drop(purchase);
   return false;
 }
 
-/** Whether the lines were ordered before, as far as anybody can tell. Its buyer hears of it. */
+/** Whether these cart lines were ordered already, as far as that can be found out. If so, the buyer is told. */
 export async function isOrdered(lines: string[]): Promise<boolean> {
   const purchase = purchaseOf(lines);
   if (purchase?.stage !== 'sent') return purchase !== undefined;
@@ -119,8 +121,8 @@ export async function isOrdered(lines: string[]): Promise<boolean> {
 }
 
 /**
- * Whether nothing stands in the way of what can't be taken back, like a charge or a worker on the way. A try that nobody
- * has answered may still be at the backend: its buyer is told so, and waits for its end, or goes on `anyway`.
+ * Whether an order for these lines may be sent, or paid, now. While an earlier request without a response may still create
+ * one, a dialog says so until that is settled. With the button `anyway`, the buyer can go on without waiting.
  */
 export async function isFree(lines: string[], message: string, anyway?: string): Promise<boolean> {
   const isOpen = () => purchaseOf(lines)?.stage === 'sent';
@@ -139,7 +141,7 @@ export async function isFree(lines: string[], message: string, anyway?: string):
   return goesOn ?? !purchaseOf(lines);
 }
 
-/** Finds out about all that the buyer has ordered: the app may have been closed, or offline, when the answers came. */
+/** Settles all open purchases of the buyer, and tells how they ended: the app may have been closed or offline meanwhile. */
 export async function settleOrders(): Promise<void> {
   for (const purchase of ownPurchases('placed')) void tellPlaced(purchase);
   for (const { lines } of ownPurchases('sent')) await isOrdered(lines);
@@ -153,7 +155,7 @@ export async function settleOrders(): Promise<void> {
 
 let nextLook = 0;
 
-/** Goes on looking, less and less often, for as long as there is something to find out. */
+/** Schedules the next look at open purchases, later the older the newest of them is. */
 function lookLater(): void {
   window.clearTimeout(nextLook);
   const newest = ownPurchases('sent').at(-1);
@@ -163,7 +165,7 @@ function lookLater(): void {
 }
 
 function place(purchase: Purchase, created: CreatedOrder[]): true {
-  // Another try may have taken its place.
+  // Meanwhile, `findOrders` may have found the order, or a newer request replaced this purchase.
   if (purchase.stage === 'sent') {
     note(purchase, { stage: 'placed', banhang_id: created[0]?.banhang_id });
     notifyCreatedOrders(created);

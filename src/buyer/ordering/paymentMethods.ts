@@ -6,13 +6,13 @@ interface Method {
   code: '1' | '2' | '3';
   label: string;
   logo: string;
-  /** Charged before there is an order; all others wait for it. */
+  /** The buyer pays before the order is sent. With the other methods, afterwards. */
   isPaidAtOnce?: boolean;
 }
 
 export type PaymentMethod = Method['code'];
 
-/** The ways to pay, as the backend counts and calls them. */
+/** The payment methods, with the backend's codes and names. */
 export const paymentMethods: Method[] = [
   { code: '1', label: 'Napas', logo: napasLogo },
   { code: '2', label: 'Momo', logo: momoLogo },
@@ -22,7 +22,7 @@ export const paymentMethods: Method[] = [
 export const methodWith = (code: PaymentMethod | undefined): Method | undefined =>
   paymentMethods.find((method) => method.code === code);
 
-/** The method that the backend keeps as a number or as text. */
+/** The payment method for a code of the backend, which may be a number or a text. */
 export const paymentMethodOf = (stored: unknown): PaymentMethod | undefined =>
   paymentMethods.find(({ code }) => equals(stored, code))?.code;
 

@@ -9,31 +9,31 @@ export interface Payment {
   total: number;
 }
 
-/** What the buyer has paid for or ordered, until its end has been told. */
+/** One purchase: an order that was sent, or paid for, until the buyer has heard how it ended. */
 export interface Purchase {
   nguoilienhe: string;
-  /** The ids of the cart's lines that it takes, or whatever else can't be sent twice. */
+  /** The ids of its cart lines. For a rescue, which isn't in the cart, another key that must not be ordered twice. */
   lines: string[];
-  /** What these are called, for a buyer who has chosen something else since. */
+  /** The names of the goods, to tell a buyer who has gone on to another order. */
   names?: string[];
-  /** Where it goes, for a buyer who has chosen another address since. */
+  /** The delivery address, to tell a buyer who may have chosen another one since. */
   place?: string | undefined;
   orders: ExpectedOrder[];
   payment?: Payment | undefined;
   /**
-   * It only moves on: 'paid', and not sent yet; 'sent', and nobody knows what came of it; then either 'failed', and all
-   * that is left is its payment, or 'placed', and 'told' once its buyer has seen that.
+   * 'paid': paid by card, not sent yet. 'sent': sent, without a known result. 'failed': not ordered, but its payment is
+   * left. 'placed': ordered. 'told': ordered, and the buyer has seen the message. It never goes back to an earlier stage.
    */
   stage: 'paid' | 'sent' | 'failed' | 'placed' | 'told';
-  /** When it was sent, in ms. */
+  /** When it was sent, in ms since 1970. */
   sentAt?: number;
-  /** The day of that in Vietnam, "DD/MM/YYYY". */
+  /** The day on which it was sent, in Vietnam, "DD/MM/YYYY". */
   day?: string | undefined;
-  /** Its buyer has heard that the payment is unused, so far. */
+  /** The buyer has been told that the payment isn't used yet. */
   isToldUnused?: boolean;
-  /** The buyer's newest order before that: only later ones can be its own. Without it, nobody can tell. */
+  /** The id of the buyer's newest order before it was sent: its own orders have higher ids. Undefined if not known. */
   after?: number | undefined;
-  /** The first order that it became, where the backend names it. */
+  /** The id of the first order that was created from it, if the backend tells it. */
   banhang_id?: CreatedOrder['banhang_id'];
 }
 
@@ -44,27 +44,27 @@ const isPurchase = (entry: unknown): entry is Purchase => {
   return nguoilienhe && isPaid && Array.isArray(lines) && Array.isArray(orders) && orders.every(isExpected);
 };
 
-/** At the start, the app looks whether there is anything under this key. */
+/** The key on the device. At its start, the app looks whether anything is stored there. */
 const Purchases = 'purchases';
 
 let purchases = storedList(Purchases, isPurchase);
-// The app was closed right after the charge: its buyer has yet to hear what that came to.
+// The app was closed right after the payment. As 'sent', it is looked for, and the buyer hears the result.
 for (const purchase of purchases) if (purchase.stage === 'paid') purchase.stage = 'sent';
 
-/** On the device, since the app may be closed at any time. What has been told is of use only as long as it runs. */
+/** Stores the purchases on the device, but for those that are 'told': the app may be closed at any time. */
 function write(): void {
   const open = purchases.filter(({ stage }) => stage !== 'told');
   if (open.length) store(Purchases, JSON.stringify(open));
   else forget(Purchases);
 }
 
-/** Notes what is new about a purchase. */
+/** Changes a purchase and stores it. */
 export function note(purchase: Purchase, news: Partial<Purchase>): void {
   Object.assign(purchase, news);
   write();
 }
 
-/** Of two with the same payment, and of two tries to buy the same without one, the newer counts. */
+/** Adds a purchase. It replaces one with the same payment, or an earlier request without payment for the same lines. */
 export function begin(purchase: Purchase): void {
   const { lines, payment } = purchase;
   const isReplaced = (other: Purchase) =>
@@ -75,7 +75,7 @@ export function begin(purchase: Purchase): void {
   write();
 }
 
-/** For what nobody has to hear of any more. */
+/** Removes a purchase, of which the buyer needn't be told any more. */
 export function drop(purchase: Purchase): void {
   purchase.stage = 'told';
   purchases = purchases.filter((other) => other !== purchase);
@@ -91,11 +91,14 @@ export const areSame = (one: string[], other: string[]): boolean =>
 export const ownPurchases = (...stages: Purchase['stage'][]): Purchase[] =>
   purchases.filter(({ nguoilienhe, stage }) => nguoilienhe === signedInId('buyer') && stages.includes(stage));
 
-/** The one that was sent with some of the lines, unless nothing came of it. */
+/** The newest purchase with some of these lines, if it was ordered or may still be. */
 export const purchaseOf = (lines: string[]): Purchase | undefined =>
   ownPurchases('sent', 'placed', 'told').findLast((purchase) => overlap(purchase.lines, lines));
 
-/** Whether some of the lines may still become an order that isn't all of them, holds more, or goes elsewhere. */
+/**
+ * Whether an earlier request without a response may still create an order that has some of these lines, but not exactly
+ * the same lines and address.
+ */
 export function isSentOtherwise({ lines, place }: Pick<Purchase, 'lines' | 'place'>): boolean {
   const sent = purchaseOf(lines);
   return sent?.stage === 'sent' && !(areSame(sent.lines, lines) && sent.place === place);
@@ -103,7 +106,7 @@ export function isSentOtherwise({ lines, place }: Pick<Purchase, 'lines' | 'plac
 
 export const isPlaced = (lines: string[]): boolean => ['placed', 'told'].includes(purchaseOf(lines)?.stage ?? '');
 
-/** What the buyer has paid, and got nothing for yet: the same amount, or for some of the same lines. */
+/** A card payment that isn't used for an order yet: of the same amount, or for some of the same lines. */
 export function keptPayment(lines: string[], total: number): Payment | undefined {
   const isSame = (purchase: Purchase) => overlap(purchase.lines, lines);
   const paid = ownPurchases('paid', 'sent', 'failed').filter(

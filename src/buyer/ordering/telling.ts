@@ -11,31 +11,31 @@ import { areSame, drop, note, overlap, type Payment, type Purchase } from './pur
 
 let last: Promise<unknown> = Promise.resolve();
 
-/** What costs money is told on whichever screen the buyer has gone to, one after the other. */
+/** Shows messages about orders and payments one after the other, on whichever screen the buyer is. */
 function inTurn(tell: () => Promise<unknown>): Promise<void> {
   const told = last.then(tell).then(() => undefined);
   last = told.catch(() => undefined);
   return told;
 }
 
-/** Resolves when it has been read. */
+/** Shows a message; resolves when the buyer has closed it. */
 export const tellBuyer = (message: string): Promise<void> =>
   inTurn(() => choose({ header: 'Thông Báo', message, buttons: [{ text: 'Đóng', value: true }] }));
 
-/** With what its buyer needs to ask after it. */
+/** The amount, and the reference with which the buyer can ask the support about it. */
 const describe = ({ total, transaction_ref }: Payment) => `${inDong(total)} (mã giao dịch ${transaction_ref})`;
 
 export const describeUnused = (payment: Payment): string =>
   `Khoản đã thanh toán ${describe(payment)} chưa được dùng cho đơn hàng nào.`;
-/** `describeUnused` where nothing else is told with it. */
+/** `describeUnused` with advice on what to do, for a message without another text. */
 export const adviseOnUnused = (payment: Payment): string =>
   `${describeUnused(payment)} Hãy đặt hàng lại để dùng khoản này, hoặc vào Tài khoản > Hỗ trợ.`;
 export const describeUsed = (payment: Payment): string =>
   `Đơn hàng vừa đặt được thanh toán bằng khoản ${describe(payment)}.`;
 
 /**
- * Where it goes when that is found out late. For a buyer who has gone on to order something else, also what was ordered
- * and what still lies in the cart: that isn't ordered with it.
+ * What to add to the message that an order was placed, if that is found out late: the address and, for a buyer who has gone
+ * on to another order, the goods, and which lines are still in the cart and not ordered.
  */
 async function detailsOf({ nguoilienhe, lines, names = [], place }: Purchase): Promise<string[]> {
   const wanted = CartHandOff.info.map(String);
@@ -50,14 +50,14 @@ async function detailsOf({ nguoilienhe, lines, names = [], place }: Purchase): P
   return told.flatMap(([label, facts]) => (facts.length ? [`${label}: ${facts.join(', ')}`] : []));
 }
 
-/** As `ItemKind`. A rescue has screens of its own. */
+/** The `ItemKind` of a rescue, which has screens of its own. */
 const RESCUE = 2;
 
 export const tellPlaced = (purchase: Purchase): Promise<void> =>
   inTurn(async () => {
     if (purchase.stage !== 'placed') return;
     const rescue = purchase.orders.find(({ kind }) => kind === RESCUE);
-    // An app that is closed before tells it at its next start.
+    // If the app is closed before the buyer has seen it, it is shown again at the next start.
     const next = await showOrderPlaced(await detailsOf(purchase), () => note(purchase, { stage: 'told' }));
     if (rescue && next === 'orders') {
       const { banhang_id } = purchase;
@@ -67,6 +67,6 @@ export const tellPlaced = (purchase: Purchase): Promise<void> =>
       const go = ['/checkout1', '/servicedetailhelp'].some(isShown) ? replace : open;
       await go(next === 'orders' ? '/tab41' : '/vehicleservicefreeshopping');
     }
-    // From now on, a call for the same help is another one.
+    // Dropped, so that the buyer can call for the same help again.
     if (rescue) drop(purchase);
   });
