@@ -25,7 +25,7 @@ interface Choices {
 }
 
 /** An order that lacks nothing. What is sent is what was shown when it was made, whatever the screen shows later. */
-export interface PreparedOrder extends Pick<Purchase, 'nguoilienhe' | 'lines' | 'names' | 'place' | 'orders'> {
+export interface PreparedOrder extends Pick<Purchase, 'nguoilienhe' | 'lines' | 'names' | 'address' | 'orders'> {
   total: number;
   byCard: boolean;
   fields: Params;
@@ -66,7 +66,7 @@ export function prepareOrder(content: Deliverable, choices: Choices): PreparedOr
     nguoilienhe,
     lines: lines.map(({ id }) => String(id)),
     names: lines.map(nameOf),
-    place: address.full_address,
+    address: address.full_address,
     orders: groups.flatMap(expectedOf),
     total: tongtien,
     byCard: Boolean(methodWith(paymentMethod)?.isPaidAtOnce),

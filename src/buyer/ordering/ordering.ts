@@ -45,7 +45,7 @@ const hasEnded = (error: unknown): boolean =>
  * the backend refused the order, once the buyer has read it.
  */
 export async function sendOrder(
-  order: Pick<Purchase, 'nguoilienhe' | 'lines' | 'names' | 'place' | 'orders' | 'payment'>,
+  order: Pick<Purchase, 'nguoilienhe' | 'lines' | 'names' | 'address' | 'orders' | 'payment'>,
   create: () => Promise<CreatedOrder[]>,
 ): Promise<Refused | undefined> {
   const { nguoilienhe, lines, payment } = order;
@@ -67,8 +67,8 @@ export async function sendOrder(
     try {
       const created = await within(30_000, create());
       // The buyer hears of it at once, and needn't be told the address.
-      note(purchase, { place: undefined });
-      return place(purchase, created);
+      note(purchase, { address: undefined });
+      return markPlaced(purchase, created);
     } catch (error) {
       problem = error;
       if (!earlier && hasEnded(error)) note(purchase, { sentAt: 0 });
@@ -95,7 +95,7 @@ async function settle(purchase: Purchase): Promise<boolean> {
   // The network that lost the first response may lose the next one, too.
   const found = await tryAgain(() => findOrders(purchase), [1000, 3000]);
   if (purchase.stage !== 'sent') return isPlaced(purchase.lines);
-  if (found?.length) return place(purchase, found);
+  if (found?.length) return markPlaced(purchase, found);
   // Its lines are still in the cart, so all orders until now are others.
   if (!found) note(purchase, { after: newest });
   // `abs`, since the device's clock may have been set back.
@@ -164,7 +164,7 @@ function lookLater(): void {
   nextLook = window.setTimeout(settleOrders, Math.min(Math.max(age, 2000), LONGEST));
 }
 
-function place(purchase: Purchase, created: CreatedOrder[]): true {
+function markPlaced(purchase: Purchase, created: CreatedOrder[]): true {
   // Meanwhile, `findOrders` may have found the order, or a newer request replaced this purchase.
   if (purchase.stage === 'sent') {
     note(purchase, { stage: 'placed', banhang_id: created[0]?.banhang_id });

@@ -17,7 +17,7 @@ export interface Purchase {
   /** The names of the goods, to tell a buyer who has gone on to another order. */
   names?: string[];
   /** The delivery address, to tell a buyer who may have chosen another one since. */
-  place?: string | undefined;
+  address?: string | undefined;
   orders: ExpectedOrder[];
   payment?: Payment | undefined;
   /**
@@ -99,9 +99,9 @@ export const purchaseOf = (lines: string[]): Purchase | undefined =>
  * Whether an earlier request without a response may still create an order that has some of these lines, but not exactly
  * the same lines and address.
  */
-export function isSentOtherwise({ lines, place }: Pick<Purchase, 'lines' | 'place'>): boolean {
+export function isSentOtherwise({ lines, address }: Pick<Purchase, 'lines' | 'address'>): boolean {
   const sent = purchaseOf(lines);
-  return sent?.stage === 'sent' && !(areSame(sent.lines, lines) && sent.place === place);
+  return sent?.stage === 'sent' && !(areSame(sent.lines, lines) && sent.address === address);
 }
 
 export const isPlaced = (lines: string[]): boolean => ['placed', 'told'].includes(purchaseOf(lines)?.stage ?? '');

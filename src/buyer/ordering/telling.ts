@@ -37,14 +37,14 @@ export const describeUsed = (payment: Payment): string =>
  * What to add to the message that an order was placed, if that is found out late: the address and, for a buyer who has gone
  * on to another order, the goods, and which lines are still in the cart and not ordered.
  */
-async function detailsOf({ nguoilienhe, lines, names = [], place }: Purchase): Promise<string[]> {
+async function detailsOf({ nguoilienhe, lines, names = [], address }: Purchase): Promise<string[]> {
   const wanted = CartHandOff.info.map(String);
   const isOther = !areSame(wanted, lines) && (overlap(wanted, lines) || isShown('/checkout1'));
   const cart = isOther ? linesOf(await within(5000, loadCart(nguoilienhe)).catch(() => [])) : [];
   const left = cart.filter(({ id }) => wanted.includes(String(id))).map(nameOf);
   const told = [
     ['Đã đặt', isOther ? names : []],
-    ['Địa chỉ', place ? [place] : []],
+    ['Địa chỉ', address ? [address] : []],
     ['Chưa đặt, còn trong giỏ hàng', left],
   ] as const;
   return told.flatMap(([label, facts]) => (facts.length ? [`${label}: ${facts.join(', ')}`] : []));

@@ -50,7 +50,7 @@ export async function callRescue({ nguoilienhe, id, info, place, now, changed, .
   const today = format(now, 'yyyy-MM-dd');
   const time = format(now, 'HH:mm');
   const orders: ExpectedOrder[] = [{ kind: 2, provider: info.ncc_id, goods: [id], due: time }];
-  const call = { nguoilienhe, lines: linesFor(nguoilienhe, id), names: [info.name], place: place.address, orders };
+  const call = { nguoilienhe, lines: linesFor(nguoilienhe, id), names: [info.name], address: place.address, orders };
   await sendOrder(call, () =>
     createRescue({
       nguoilienhe,
