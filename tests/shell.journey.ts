@@ -1,4 +1,6 @@
 import type { Route } from '@playwright/test';
+import { offerToCourier } from '../sandbox/rules/notices';
+import { orderById } from '../sandbox/rules/orders';
 import { routes } from '../src/app/routes';
 import { App, expect, signedIn, test } from './app';
 import { sheet } from './forms';
@@ -182,6 +184,29 @@ test('orders are offered one at a time, and passed on when nobody takes them', a
   expect(orderOf(73)?.assigned).toBe(301);
 });
 
+test('a courier who has signed out sees no order: the next one is asked', async ({ app, sandbox, morePhones }) => {
+  const { market, calls } = sandbox;
+  const next = await morePhones();
+  const open = (phone: App, id: number) =>
+    phone.open('/shipperhome', { ...signedIn('shipper', id), 'sandbox-device': `phone-${id}` });
+  for (const courier of market.shippers) courier.device_identifier = `phone-${courier.id}`;
+  await open(next, 302);
+  await open(app, 301);
+  await app.button('Mở menu').click();
+  await app.page.getByRole('button', { name: 'Đăng xuất' }).click();
+  await app.answer('Bạn muốn đăng xuất khỏi ứng dụng ?', 'Đồng ý');
+  await expect(app.button('Người giao hàng')).toBeVisible();
+  await expect.poll(() => sandbox.deliver({ event: 'received', notice: { data: {} } })).toBe(2);
+
+  const order = orderById(market, '71');
+  if (!order) throw new Error('Nothing waits for a courier');
+  offerToCourier(market, order);
+  await expect(next.page.getByRole('dialog', { name: 'Địa chỉ lấy hàng' })).toBeVisible();
+  expect(order.offered).toEqual([301, 302]);
+  // The phone that showed nothing hasn't even asked for the address.
+  expect(calls.filter(({ name }) => name === 'ginfoOrderbyId')).toHaveLength(1);
+});
+
 test('an order that was taken opens, though the answer is lost; one that nobody got is passed on', async ({
   app,
   sandbox,
@@ -225,6 +250,23 @@ test('a notice is shown where it comes, and leads to the notices when tapped', a
   await expect(app.page.locator('ion-toast')).toContainText(notice.body);
   sandbox.deliver({ event: 'tapped', notice });
   await app.expectAt('/tab31');
+  await expect(app.dialog).toBeVisible();
+
+  for (const [device, address] of [
+    [signedIn('seller', 101), '/sellerchat'],
+    [signedIn('shipper', 301), '/shippernotification'],
+    [signedIn('worker', 201), '/repairworkerchat'],
+    [signedIn('worker', 203), '/repairworkerchatperson'],
+    [{ ...signedIn('seller', 101), ...signedIn('buyer', 11) }, '/tab31'],
+  ] as const) {
+    await app.page.evaluate((device) => {
+      localStorage.clear();
+      Object.assign(localStorage, device);
+    }, device);
+    await expect.poll(() => sandbox.deliver({ event: 'tapped', notice })).toBe(1);
+    await app.expectAt(address);
+    await expect(app.screen.getByRole('article').or(app.screen.getByText('Chưa có thông báo')).first()).toBeVisible();
+  }
 });
 
 test('what the backend has nothing of takes no screen down', async ({ app }) => {

@@ -1,5 +1,8 @@
+import { useEffect } from 'react';
 import { get } from '~/core/backend/client';
 import { dataOf, equals } from '~/core/backend/reply';
+import { useIsHere, useVisit } from '~/core/screen/frame';
+import { replace } from '~/core/screen/navigation';
 import { useSignedInId } from '~/core/screen/session';
 import { useKeptState } from '~/core/screen/useKeptState';
 import { useRecord } from '~/core/screen/useRecord';
@@ -30,4 +33,15 @@ export function useWorkerKind(entry: number): WorkerKind | undefined {
     },
   });
   return kind;
+}
+
+/** On a company's screen: leads whoever turns out to be no company to the same screen for persons. */
+export function useCompanysOwn(route: string, persons: string): void {
+  const { entry } = useVisit(route);
+  const kind = useWorkerKind(entry);
+  const isHere = useIsHere();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at each visit, and once the kind is known
+  useEffect(() => {
+    if (kind && kind !== 'company' && isHere()) void replace(persons);
+  }, [entry, kind]);
 }

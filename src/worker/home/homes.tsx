@@ -1,11 +1,9 @@
 import { navigateOutline } from 'ionicons/icons';
-import { useEffect } from 'react';
-import { useIsHere, useVisit } from '~/core/screen/frame';
-import { goBack, replace } from '~/core/screen/navigation';
+import { goBack } from '~/core/screen/navigation';
 import { type HomeSettings, ProviderHome, tilesOf } from '~/marketplace/provider/ProviderHome';
 import { tabs as companyTabs } from '../company/tabs';
 import { tabs as personTabs } from '../person/tabs';
-import { useWorkerKind } from '../workerKind';
+import { useCompanysOwn } from '../workerKind';
 
 const travel = { label: 'Vận chuyển', icon: navigateOutline, opens: '/repairworkershipper' };
 const tiles = tilesOf(companyTabs, '/repairworkerorderlist');
@@ -59,14 +57,8 @@ const person: HomeSettings = {
 };
 
 export function HomeRepairworkerPage() {
-  const { entry } = useVisit(company.route);
-  const kind = useWorkerKind(entry);
-  const isHere = useIsHere();
   // Everyone begins as a company. Who turned out to work alone may still find this home on the way back.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: at each visit, and once the kind is known
-  useEffect(() => {
-    if (kind && kind !== 'company' && isHere()) void replace(person.route);
-  }, [entry, kind]);
+  useCompanysOwn(company.route, person.route);
   return <ProviderHome home={company} />;
 }
 export const HomeRepairworkerPersonPage = () => <ProviderHome home={person} />;

@@ -1,6 +1,7 @@
 import type { Dialogs } from '~/core/screen/useDialogs';
 import { type OrderStage, Stage } from '~/marketplace/orders/records';
 import { ProviderNotices, providerNotices } from '~/marketplace/provider/ProviderNotices';
+import { useCompanysOwn } from '../workerKind';
 
 const shared = {
   role: 'worker',
@@ -33,5 +34,9 @@ const person = providerNotices({
   },
 });
 
-export const RepairworkerChatPage = () => <ProviderNotices settings={company} of="company" />;
+export function RepairworkerChatPage() {
+  // A push that was tapped leads every repair worker here.
+  useCompanysOwn(company.route, person.route);
+  return <ProviderNotices settings={company} of="company" />;
+}
 export const RepairworkerChatPersonPage = () => <ProviderNotices settings={person} of="person" />;
