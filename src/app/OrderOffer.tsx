@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { tryAgain } from '~/core/backend/tryAgain';
 import { Cover } from '~/core/screen/Cover';
+import { signedInId } from '~/core/screen/session';
 import { loadOffer, type Offer, passOn, take } from './offers';
 import { receivePushes } from './reception';
 
@@ -31,6 +32,8 @@ export function OrderOffer() {
 
   useEffect(() => {
     receivePushes(async (id) => {
+      // The backend goes on asking couriers who have signed out.
+      if (!signedInId('shipper')) return void passOn({ id });
       if (onScreen.current) await new Promise((resolve) => setTimeout(resolve, PAUSE_BEHIND_ANOTHER));
       try {
         // An offer that isn't seen isn't passed on either.

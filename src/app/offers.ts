@@ -32,7 +32,7 @@ export async function loadOffer(banhang_id: string): Promise<Offer | undefined> 
 }
 
 /** Lets the backend offer the order to somebody else. */
-export const passOn = ({ id }: Offer) =>
+export const passOn = ({ id }: Pick<Offer, 'id'>) =>
   requestUrl('push-order-to-shipper-other.php', 'post', { banhang_id: id }).catch((error) =>
     logFailure('Offer not passed on', error),
   );
