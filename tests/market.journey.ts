@@ -136,9 +136,16 @@ test('a worker who was booked comes, begins by the buyer’s code, and ends the 
   await worker.expectAt(`/shipperordershippingworker?id=${id}`);
   await find(buyer, 'Đang giao', code);
   await worker.button('Đang thực hiện').click();
+  await worker.button('Thêm dịch vụ').click();
+  await worker.page.getByRole('checkbox').first().click();
+  await worker.page.getByRole('button', { name: 'Tạo dơn hàng' }).click();
+  await expect(worker.screen).toContainText('Chi tiết dịch vụ bổ sung');
+  await expect.poll(() => newest(sandbox)?.addedTo).toBe(id);
+  await worker.button('Quay lại').click();
   await worker.button('Kêt thúc').click();
   await worker.expectAt(`/repairworkershippedorderdetailperson?order_id=${id}`);
 
+  await find(buyer, 'Đã giao', newest(sandbox)?.code ?? '');
   await confirmAndRate(buyer, job, 'Thợ bảo dưỡng');
   expect(job).toMatchObject({ stage: 3, assigned: 203, received: true, rated: ['worker'] });
 });

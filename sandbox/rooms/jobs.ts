@@ -67,7 +67,7 @@ export const jobs: Room = {
       const ids = listOf<number | string>(fields.service).map(String);
       const added = servicesOf(market, fields.repairworkerID).filter(({ id }) => ids.includes(String(id)));
       if (!job || !added.length || added.length !== ids.length) return refused('Dịch vụ không hợp lệ');
-      const { kind, buyer, provider, day, time, receiver, vehicle, stage, assigned, id } = job;
+      const { kind, buyer, provider, day, time, receiver, vehicle, paymentMethod, stage, assigned, id } = job;
       const lines = added.map(serviceLine);
       const total = added.reduce((sum, { price }) => sum + price, 0);
       const order = addOrder(market, {
@@ -78,6 +78,7 @@ export const jobs: Room = {
         time,
         receiver,
         vehicle,
+        paymentMethod,
         stage,
         assigned,
         lines,
@@ -101,7 +102,10 @@ export const jobs: Room = {
   get: {
     gOrderRepairworkerShipper: (fields, market) => {
       // A company's jobs are those of its staff: nobody else can begin or end them.
-      const own = ordersOf(market, fields.repairworkerID)?.filter((order) => isAssigned(order, fields));
+      // What is added to a job is done on the same visit.
+      const own = ordersOf(market, fields.repairworkerID)?.filter(
+        (order) => isAssigned(order, fields) && !order.addedTo,
+      );
       if (!own) return refused();
       const due = own.sort((one, other) => `${one.day} ${one.time}`.localeCompare(`${other.day} ${other.time}`));
       // Whoever has begun a job ends it before the next.

@@ -144,3 +144,17 @@ test('the way leads to what is due first, and whoever does it, not the company',
   expect(wayOf('203')).toMatchObject({ data: [{ idbh: '423' }, { idbh: '9001' }] });
   expect([wayOf('212'), wayOf('201')]).toMatchObject([{ data: [{ idbh: '424' }] }, { data: [] }]);
 });
+
+test('what is added to a job under way is paid like it, ends with it, and leads nobody there again', () => {
+  const market = new Market();
+  const job = market.orders.find(({ id }) => id === 423) as Order;
+  setStage(market, job, Stage.underWay, { paymentMethod: 3 });
+  const fields = { repairworkerID: '203', order_id: '423', service: '[3013]' };
+  jobs.scripts?.['DetailOrderAdditional.php']?.(fields, market);
+  const added = market.orders.at(-1);
+  expect(added).toMatchObject({ addedTo: 423, stage: Stage.underWay, paymentMethod: 3 });
+  expect(jobs.get?.gOrderRepairworkerShipper?.(fields, market)).toMatchObject({ data: [{ idbh: '423' }] });
+  jobs.scripts?.['CompleteOrderRepairworker.php']?.(fields, market);
+  expect(added?.stage).toBe(Stage.done);
+  expect(jobs.get?.gOrderRepairworkerShipper?.(fields, market)).toMatchObject({ data: [] });
+});

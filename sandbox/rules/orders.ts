@@ -55,9 +55,13 @@ export function addOrder(market: Market, ordered: Ordered): Order {
 export const orderById = ({ orders }: Market, id: string | undefined): Order | undefined =>
   orders.find((order) => String(order.id) === id);
 
-/** Brings an order to another stage, whatever the present one: everyone concerned hears of it. */
+/**
+ * Brings an order to another stage, whatever the present one: everyone concerned hears of it. What was added to a job
+ * that isn't done yet goes with it.
+ */
 export function setStage(market: Market, order: Order, stage: OrderStage, changes: Partial<Order> = {}): void {
-  const isCancelled = stage === Stage.cancelled && order.stage < Stage.refunded;
+  const before = order.stage;
+  const isCancelled = stage === Stage.cancelled && before < Stage.refunded;
   if (isCancelled) moveSupplies(market, order, 1);
   // Whoever has paid by card gets the money back.
   const reached = isCancelled && order.transaction_ref ? 4 : stage;
@@ -65,6 +69,11 @@ export function setStage(market: Market, order: Order, stage: OrderStage, change
   Object.assign(order, changes, { stage: reached, seen });
   order.since[reached] = written(market.clock.now());
   tellOfOrder(market, order);
+  if (before >= Stage.done) return;
+  const { assigned, ended } = order;
+  for (const added of market.orders) {
+    if (added.addedTo === order.id && added.stage === before) setStage(market, added, stage, { assigned, ended });
+  }
 }
 
 /** Whoever is gone does no job any more: what is left to do waits for its provider again, a parcel for another courier. */
