@@ -1,4 +1,5 @@
 import { type App, expect, signedIn, test } from './app';
+import { buyersDevice } from './shopping';
 
 const picture = {
   name: 'shop.png',
@@ -144,7 +145,11 @@ test('couriers see what is stored of them, not what they chose', async ({ app, s
   await expect(row(app, 'Giới tính')).toContainText('Nữ');
 });
 
-test('a worker who is online when the backend says so stays what it says', async ({ app, sandbox }) => {
+test('a worker who is online when the backend says so stays what it says, and offline isn’t called for help', async ({
+  app,
+  sandbox,
+  morePhones,
+}) => {
   const worker = sandbox.market.providers.find(({ id }) => id === 203);
   await app.open('/repairworkerinfoperson', signedIn('worker', 203));
   const online = app.screen.getByRole('switch', { name: 'Trực tuyến' });
@@ -153,4 +158,13 @@ test('a worker who is online when the backend says so stays what it says', async
   await expect(online).toBeChecked();
   await online.click();
   await expect.poll(() => worker?.about.offline).toBe(1);
+
+  const buyer = await morePhones();
+  await buyer.open('/vehicleservice', buyersDevice);
+  await buyer.screen.locator('ion-segment-button', { hasText: 'SOS' }).click();
+  await buyer.button(/^Giá/).click();
+  // Two who work alone change tyres on the road: this one for 180.000 đ.
+  const tyre = (price: string) => buyer.button(`Thay lốp trên đường ${price} đ`);
+  await expect(tyre('160.000')).toBeVisible();
+  await expect(tyre('180.000')).toHaveCount(0);
 });

@@ -33,6 +33,12 @@ const feed =
 const ofKind = (is_cuuho: Service['is_cuuho']) => (market: Market) =>
   everyService(market).filter((service) => service.is_cuuho === is_cuuho);
 
+/** Nobody is to call for help where nobody answers. */
+const rescues = (market: Market) =>
+  ofKind(1)(market).filter(
+    ({ nhacungcap_id }) => !market.providers.some(({ id, about }) => id === nhacungcap_id && about.offline),
+  );
+
 const hotDeals = ({ products, services }: Market): Good[] => mixed([...products, ...services]);
 const areReduced: SeenFilter =
   () =>
@@ -66,7 +72,7 @@ export const home: Room = {
   scripts: {
     'list-products-main.php': parts,
     'list-services-main.php': repairs,
-    'list-helpService-main.php': feed(ofKind(1), 'services', serviceCard),
+    'list-helpService-main.php': feed(rescues, 'services', serviceCard),
     'list-hot-deal.php': feed(hotDeals, 'products', hotDealItem, areReduced),
     'list-products-main-freeshopping.php': parts,
     'list-services-main-freeshopping.php': repairs,
