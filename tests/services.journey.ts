@@ -1,6 +1,6 @@
 import { daysOf } from '../sandbox/rules/calendars';
 import { type OrderStage, Stage } from '../src/marketplace/orders/records';
-import { type App, expect, test } from './app';
+import { type App, expect, signedIn, test } from './app';
 import { buyersDevice, checkOut, NOT_PLACED, order, payBy, placed } from './shopping';
 
 // They name days.
@@ -212,7 +212,13 @@ test('whoever waits for help sees that somebody comes, and how far it is', async
   await passTo(Stage.done, '2. Đã hoàn thành');
 });
 
-test('whoever has to sign in first calls help to where they wanted it', async ({ app, sandbox }) => {
+test('whoever has to sign in first calls help to where they wanted it, and the phone rings there', async ({
+  app,
+  sandbox,
+  morePhones,
+}) => {
+  const called = await morePhones();
+  await called.open('/homerepairworker', { ...signedIn('worker', 202), 'sandbox-device': 'device-of-202' });
   await app.open('/servicedetailhelp?id=4012', { service_nguoilienhe: buyersDevice.service_nguoilienhe });
   const address = app.screen.getByLabel('Địa chỉ');
   await expect(address).toHaveValue(/Lê Lợi/);
@@ -224,8 +230,10 @@ test('whoever has to sign in first calls help to where they wanted it', async ({
   await app.signIn('0905777123');
   await app.expectAt('/servicedetailhelp?id=4012');
   await expect(address).toHaveValue(/^45 Hùng Vương/);
+  const rung = expect(called.page.locator('ion-toast')).toContainText(/mã đơn hàng #DV\d/, { timeout: 20_000 });
   await app.button('Đặt ngay').click();
   await expect(placed(app)).toBeVisible();
+  await rung;
   expect(sandbox.market.orders.at(-1)).toMatchObject({
     paymentMethod: 2,
     receiver: { fullname: 'Anh Hải', address: expect.stringMatching(/^45 Hùng Vương/), lat: 16.4612 },

@@ -165,6 +165,12 @@ test('a new company hands in its dossier and enrols a worker, who signs in and g
     { name: 'Đỗ Văn Mới', phone: '0966000777', address: '147 Lê Lợi, Vĩnh Ninh, Huế, Việt Nam' },
   ]);
 
+  const worker = await morePhones();
+  await worker.open('/repairworker');
+  await worker.signIn('966000777');
+  await worker.expectAt('/homerepairworkerperson');
+  await expect.poll(() => own[0]?.device_identifier).toMatch(/^browser-/);
+
   const job = market.orders.find(({ id }) => id === 421);
   Object.assign(job ?? {}, { provider: company?.id });
   await app.goTo('/repairworkerneworderdetail?order_id=421');
@@ -174,12 +180,8 @@ test('a new company hands in its dossier and enrols a worker, who signs in and g
     .click();
   await app.button('Xác nhận').click();
   await app.answer('Đồng ý xác nhận đơn này ?', 'Đồng ý');
-  await expect.poll(() => job?.stage).toBe(1);
-
-  const worker = await morePhones();
-  await worker.open('/repairworker');
-  await worker.signIn('966000777');
-  await worker.expectAt('/homerepairworkerperson');
+  await expect(worker.page.locator('ion-toast')).toContainText(`mã đơn hàng #${job?.code}`);
+  expect(job?.stage).toBe(1);
   await worker.goTo('/repairworkerorderlistperson?type=repairWorkerConfirm');
   await expect(worker.screen.getByText(job?.code ?? '')).toBeVisible();
 });

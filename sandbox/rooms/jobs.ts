@@ -4,7 +4,7 @@ import type { Market } from '../market';
 import { done, type Fields, type Handler, listOf, type Room, refused } from '../protocol';
 import { providerFees } from '../rules/fees';
 import { asSold, isOffered } from '../rules/goods';
-import { tellOfOrder } from '../rules/notices';
+import { ring, tellOfOrder } from '../rules/notices';
 import { addOrder, moveOrder } from '../rules/orders';
 import { personOf } from '../rules/people';
 import { ordersOf, ownOrder } from '../rules/providerOrders';
@@ -57,6 +57,7 @@ export const jobs: Room = {
       if (!selectWorker || !ordersOf(market, selectWorker)) return refused('Thợ sửa chữa không tồn tại');
       job.assigned = Number(selectWorker);
       tellOfOrder(market, job, `đã được phân công cho thợ ${personOf(market, job.assigned)?.name}`);
+      ring(market, job, job.assigned);
       return done();
     },
 

@@ -6,7 +6,7 @@ import type { Market } from '../market';
 import { done, type Fields, type Room, refused } from '../protocol';
 import { daysOf, hasLapsed, slotsOf } from '../rules/calendars';
 import { asSent, asSold, isOffered, seen } from '../rules/goods';
-import { tellOfOrder } from '../rules/notices';
+import { ring, tellOfOrder } from '../rules/notices';
 import { dayIn } from '../rules/offers';
 import { addOrder, dueOf, orderById } from '../rules/orders';
 import { buyerWith, nameOf, personOf, whereabouts } from '../rules/people';
@@ -96,6 +96,7 @@ function callRescue(fields: Fields, market: Market): object {
     total: wanted.price,
     paymentMethod: Number(fields.paymentMethod),
   });
+  ring(market, order, order.provider);
   const created: CreatedOrder = { banhang_id: String(order.id), maSoDH: order.code };
   return { status: 1, ...created };
 }

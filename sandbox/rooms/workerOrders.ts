@@ -9,6 +9,7 @@ import { shownDate } from '../clock';
 import type { Market } from '../market';
 import { done, type Fields, type Handler, type Room, refused } from '../protocol';
 import { providerFees } from '../rules/fees';
+import { ring } from '../rules/notices';
 import { moveOrder } from '../rules/orders';
 import { customerOf, personOf } from '../rules/people';
 import { endingOf, isCancelled, listed, ownOrder, paymentNames } from '../rules/providerOrders';
@@ -112,12 +113,11 @@ export const workerOrders: Room = {
     'PreparingOrderRepairworker.php': (fields, market) => {
       const worker = staffFor(market, fields.repairworkerID).find(({ id }) => String(id) === fields.selectWorker);
       if (!worker) return refused('Thợ sửa chữa không tồn tại');
-      const problem = moveOrder(market, orderOf(fields, market), {
-        from: [Stage.waiting],
-        to: Stage.accepted,
-        assigned: worker.id,
-      });
-      return problem ? refused(problem) : done();
+      const job = orderOf(fields, market);
+      const problem = moveOrder(market, job, { from: [Stage.waiting], to: Stage.accepted, assigned: worker.id });
+      if (!job || problem) return refused(problem);
+      ring(market, job, worker.id);
+      return done();
     },
     // The company until it has chosen a worker, and then that worker.
     'RepairworkerCancelOrder.php': (fields, market) => {

@@ -3,6 +3,7 @@ import { Stage } from '../../src/marketplace/orders/records';
 import type { Market } from '../market';
 import type { Notice } from '../tables/notices';
 import type { Order } from '../tables/orders';
+import { personOf } from './people';
 
 /** Who hears of what happens to an order. Who works alone and has given it away hears no more of it. */
 function concerned({ providers }: Market, { kind, buyer, provider, assigned }: Order): [role: Role, person: number][] {
@@ -48,6 +49,12 @@ export function tell(
 export function tellOfOrder(market: Market, order: Order, what = news(order), copies?: Copies): void {
   const content = `<p>Đơn hàng #${order.code} ${what}.</p>`;
   tell(market, { title: 'Thông báo đơn hàng', content, order: order.id }, concerned(market, order), copies);
+}
+
+/** Rings the phone of whoever is to do a job. Of what was ordered from a cart, the buyer's app tells by itself. */
+export function ring(market: Market, { code }: Order, worker: number): void {
+  const body = `Bạn vừa có một đơn hàng mới với mã đơn hàng #${code}`;
+  market.push({ title: 'Bạn có 1 đơn hàng mới', body, data: {} }, personOf(market, worker)?.device_identifier);
 }
 
 /**
