@@ -158,3 +158,12 @@ test('what is added to a job under way is paid like it, ends with it, and leads 
   expect(added?.stage).toBe(Stage.done);
   expect(jobs.get?.gOrderRepairworkerShipper?.(fields, market)).toMatchObject({ data: [] });
 });
+
+test('a job that is handed over rings the colleague’s phone, with the order’s code', () => {
+  const market = new Market();
+  const rung: unknown[] = [];
+  market.push = ({ body }, token) => rung.push([token, body]) > 0;
+  const handOver = { repairworkerID: '211', order_id: '422', selectWorker: '212' };
+  jobs.scripts?.['ChangeRepairworkerOrder.php']?.(handOver, market);
+  expect(rung).toEqual([['device-of-212', expect.stringContaining('#DV422')]]);
+});
