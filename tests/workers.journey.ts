@@ -213,16 +213,20 @@ test('someone who works alone tells other things, and is a single worker from th
   sandbox.trouble.set('UpdateRecordRepairworker.php', { reply: { status: 0 } });
   await save.click();
   await app.answer('Đã xảy ra lỗi, vui lòng thử lại!');
+  // A single worker's home has nothing for whoever still counts as a company.
+  sandbox.trouble.set('gRoleRepairworker', { reply: { status: 1, data: [{ role: '0' }] }, times: 99 });
   await save.click();
+  await app.expectAt('/homerepairworker');
+  await app.button('Công cụ').click();
+  await expect(app.screen.getByRole('link', { name: 'Dịch vụ', exact: true })).toBeVisible();
+  sandbox.trouble.delete('gRoleRepairworker');
+  await app.page.goBack();
   await app.expectAt('/homerepairworkerperson');
 
   const { market } = sandbox;
   const worker = market.providers.find(({ phone }) => phone === '0966555444');
   expect(worker).toMatchObject({ status: 2, role: 1, name: 'Lý Thị Một', about: { kind: 1 } });
   expect(market.uploads.get(`/${worker?.files}`)?.type).toBe('image/jpeg');
-  // The company's home, where everyone begins, leads here as well.
-  await app.page.goBack();
-  await app.expectAt('/homerepairworkerperson');
 
   await app.button('Công cụ').click();
   await app.screen.getByRole('link', { name: 'Dịch vụ', exact: true }).click();

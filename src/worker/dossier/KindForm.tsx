@@ -18,11 +18,11 @@ import { useTexts } from '~/marketplace/dossier/useTexts';
 import { FormPart, FormSection } from '~/marketplace/editor/FormSection';
 import { TextPart } from '~/marketplace/editor/TextPart';
 import type { PlaceSearch } from '~/marketplace/places/placeSearch';
-import { homeOf } from '~/marketplace/profile/workerHome';
 import { fileDossier, isComplete } from './api';
 import { useWorkerPapers, WorkerPapers } from './WorkerPapers';
 
 const PERSON = 1;
+const HOME = '/homerepairworker';
 
 /** What stays when another kind is chosen. */
 export function useCommon() {
@@ -99,10 +99,11 @@ export function KindForm({ kind, common, search, phone, provinces, banks }: Prop
       send: fileDossier,
       isComplete,
       failed: (error) => (error instanceof NotUploaded ? NETWORK_CALM : 'Đã xảy ra lỗi, vui lòng thử lại!'),
-      home: isCompany ? '/repairworkerprofilecompanydetail' : homeOf(false),
+      // Only the backend knows by now which home is theirs: this one leads on whoever has another.
+      home: isCompany ? '/repairworkerprofilecompanydetail' : HOME,
     });
-    // Whoever has gone there meanwhile is no longer asked for a dossier. Who works alone is led on to another home.
-    beginAnew(homeOf(true));
+    // A company that has gone home meanwhile is no longer asked for a dossier either.
+    if (isCompany) beginAnew(HOME);
   };
 
   return (
