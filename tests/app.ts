@@ -86,6 +86,11 @@ export class App {
     await expect(dialog).toHaveCount(0);
   }
 
+  /** Has calls refused for as long as there is nothing to tell: some backends do that in place of an empty list. */
+  async refuseWhile(isEmpty: () => boolean, calls: RegExp): Promise<void> {
+    await this.page.route(calls, (route) => (isEmpty() ? route.fulfill({ json: { status: 0 } }) : route.fallback()));
+  }
+
   /** Fills in the sign-in form in front, which is the same for all roles. */
   async signIn(phone: string, code = CODE): Promise<void> {
     await this.screen.getByPlaceholder('Số điện thoại').fill(phone);

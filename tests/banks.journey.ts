@@ -50,6 +50,25 @@ test('a company’s new account is stored once, in capitals, though no answer ca
   await app.expectAt('/repairworkerinfo');
 });
 
+test('a shop’s first account is stored once, though an empty list is refused', async ({ app, sandbox }) => {
+  const own = () => sandbox.market.bankAccounts.filter(({ owner }) => owner === 106);
+  await app.refuseWhile(() => !own().length, /gInfoBankSeller/);
+  await app.open('/addnewbankaccount', signedIn('seller', 106));
+  await field(app, 'Tên chủ thẻ').fill('Lê An');
+  await chooseBank(app, 'nbb', '( NBB ) Ngân hàng TMCP Ngự Bình');
+  await field(app, 'Số tài khoản').fill('0987');
+  // The first try never arrives, the second one late.
+  for (const trouble of [{ fail: 0 }, { late: 500 }]) {
+    sandbox.trouble.set('iBankInfoSeller', trouble);
+    await app.button('Hoàn thành').click();
+    await app.answer(/đường truyền internet/);
+  }
+  await expect.poll(own).toHaveLength(1);
+  await app.button('Hoàn thành').click();
+  await app.expectAt('/bankinfomanage');
+  expect(own()).toHaveLength(1);
+});
+
 test('an account that comes late isn’t saved over the next one', async ({ app, sandbox }) => {
   const [first, second] = sandbox.market.bankAccounts;
   const before = { ...first };

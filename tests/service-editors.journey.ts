@@ -84,11 +84,12 @@ test('what a company offers on two days of the week, a buyer finds and books for
   await expect.poll(() => market.cart.at(-1)).toMatchObject({ service: added?.id, worker: 201, day: 20_270_117 });
 });
 
-test('a new service whose answer is lost is stored once', async ({ app, sandbox }) => {
+test('a company’s first service is stored once, though its answer is lost', async ({ app, sandbox }) => {
   test.setTimeout(60_000);
   const { services } = sandbox.market;
   const before = services.length;
-  await app.open('/addnewservice', company);
+  await app.refuseWhile(() => services.length === before, /(Count|List)ProductRepairworker/);
+  await app.open('/addnewservice', signedIn('worker', 205));
   await describe(app);
   await app.screen.getByRole('checkbox', { name: 'Thứ Hai' }).click();
   sandbox.trouble.set('AddServiceRepairworker.php', { late: 1000 });

@@ -149,9 +149,9 @@ test('a new company hands in its dossier and enrols a worker, who signs in and g
   await app.button('Quay lại').click();
   // Enrolled, but neither that nor a look at the staff gets an answer: the first try that can look finds the worker there.
   sandbox.trouble.set('AddRepairworker.php', { lost: true });
-  await app.page.route(/gListRepairworker/, (route) =>
-    sandbox.calls.some(({ name }) => name === 'AddRepairworker.php') ? route.abort() : route.continue(),
-  );
+  const own = () => market.staff.filter((one) => one.company === company?.id);
+  await app.page.route(/gListRepairworker/, (route) => route.abort());
+  await app.refuseWhile(() => !own().length, /gListRepairworker/);
   for (let tries = 0; tries < 2; tries++) {
     await next.click();
     await app.answer('Đã xảy ra lỗi, vui lòng thử lại!');
@@ -160,8 +160,7 @@ test('a new company hands in its dossier and enrols a worker, who signs in and g
   await next.click();
   await expect(field(app, 'Họ tên thợ')).toHaveValue('');
   await expect(app.button(/Huế, Việt Nam/)).toBeVisible();
-  const own = market.staff.filter((one) => one.company === company?.id);
-  expect(own).toMatchObject([
+  expect(own()).toMatchObject([
     { name: 'Đỗ Văn Mới', phone: '0966000777', address: '147 Lê Lợi, Vĩnh Ninh, Huế, Việt Nam' },
   ]);
 

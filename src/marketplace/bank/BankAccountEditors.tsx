@@ -60,13 +60,17 @@ function NewAccountForm({ accounts }: Props) {
   const adding = firstTry({
     form: () => fields,
     async add(fields) {
-      before.current ??= await unlessRefused(load(), undefined);
+      before.current ??= await unlessRefused(load(), []);
       await addAccount(accounts, id ?? '', fields);
       before.current = undefined;
     },
     async isThere(sent) {
-      const isNew = (one: BankAccount) => !before.current?.some(({ id }) => equals(id, one.id));
-      if (!before.current || !(await load()).some((one) => isNew(one) && isStoredAs(accounts, sent, one))) return false;
+      const known = before.current;
+      if (!known) return false;
+      // Some refuse a list for as long as it is empty.
+      const now = await (known.length ? load() : unlessRefused(load(), []));
+      const isNew = (one: BankAccount) => !known.some(({ id }) => equals(id, one.id));
+      if (!now.some((one) => isNew(one) && isStoredAs(accounts, sent, one))) return false;
       before.current = undefined;
       return true;
     },

@@ -14,6 +14,7 @@ vi.mock('../provider/itemLists', () => ({
     if (refuses) throw new Refused({});
     return stock.length;
   },
+  countRows: async () => stock.length,
   mayHaveItem: async (_lists: object, _account: string, name: string) => stock.includes(name),
 }));
 
@@ -41,10 +42,11 @@ test('what was sent unheard is found when it has come, and not taken for what an
   stock.push('Bugi');
   expect(await unheard?.made()).toBe(true);
 
-  // Where nobody says how many there were, those that there are now prove nothing.
+  // Where the count is refused, the rows of the lists tell.
   refuses = true;
-  const uncounted = forms[1]?.(() => ({ nameProduct: 'Nhớt', heard: false }));
+  const uncounted = forms[1]?.(() => ({ nameProduct: 'Bugi', heard: false }));
   await expect(uncounted?.send()).rejects.toThrow('No answer');
-  refuses = false;
   expect(await uncounted?.made()).toBe(false);
+  stock.push('Bugi');
+  expect(await uncounted?.made()).toBe(true);
 });

@@ -1,6 +1,6 @@
 import { unlessRefused } from '~/core/backend/reply';
 import { useKeptRef } from '~/core/screen/useKeptState';
-import { countItems, type ItemLists, mayHaveItem } from '../provider/itemLists';
+import { countItems, countRows, type ItemLists, mayHaveItem } from '../provider/itemLists';
 import { useFirstTry } from './useFirstTry';
 
 /** How many each of the scripts that count them has got from this phone: those tell nothing about another form's. */
@@ -22,9 +22,13 @@ export function useAdding<Form extends Named>(
   add: (form: Form) => Promise<unknown>,
   kept?: string,
 ) {
-  const before = useKeptRef<number>(kept && `before ${kept}`);
+  /** How many there were before the first try, and who told that. */
+  const before = useKeptRef<{ count: typeof countRows; there: number }>(kept && `before ${kept}`);
   const firstTry = useFirstTry(kept);
-  const count = async () => (await countItems(lists, account)) - (added[lists.counts] ?? 0);
+  const look = async (count: typeof countRows) => ({
+    count,
+    there: (await count(lists, account)) - (added[lists.counts] ?? 0),
+  });
   const isAdded = () => {
     added[lists.counts] = (added[lists.counts] ?? 0) + 1;
     before.current = undefined;
@@ -33,13 +37,13 @@ export function useAdding<Form extends Named>(
     firstTry({
       form,
       async add(form) {
-        // An account that nobody counts for can add all the same. What gets no answer then isn't known to be there.
-        before.current ??= await unlessRefused(count(), undefined);
+        before.current ??= (await unlessRefused(look(countItems), undefined)) ?? (await look(countRows));
         await add(form);
         isAdded();
       },
       async isThere({ nameProduct, nameService }) {
-        if (before.current === undefined || (await count()) <= before.current) return false;
+        const { current } = before;
+        if (!current || (await look(current.count)).there <= current.there) return false;
         if (!(await mayHaveItem(lists, account, nameProduct ?? nameService))) return false;
         isAdded();
         return true;

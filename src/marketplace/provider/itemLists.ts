@@ -76,6 +76,10 @@ async function allItems({ earner, list }: ItemLists, account: string | null): Pr
   return (await Promise.all(tabs.map((tab) => unlessRefused(ask(tab), [])))).flat();
 }
 
+/** Stands in for `countItems` where that is refused: for an account that has nothing yet, some do. */
+export const countRows = async (lists: ItemLists, account: string): Promise<number> =>
+  (await allItems(lists, account)).length;
+
 /**
  * An item as it is now, in whichever list it stands; undefined once it is gone: the lists have all that are counted, but
  * not this one.
@@ -99,7 +103,8 @@ const plain = (name = ''): string =>
 
 /** Whether the lists may have an item of that name: true, too, where they lack some that are counted. */
 export async function mayHaveItem(lists: ItemLists, account: string, name: string | undefined): Promise<boolean> {
-  const [counted, items] = await Promise.all([countItems(lists, account), allItems(lists, account)]);
+  const counting = unlessRefused(countItems(lists, account), 0);
+  const [counted, items] = await Promise.all([counting, allItems(lists, account)]);
   return items.length < counted || items.some((item) => plain(item.title ?? item.name) === plain(name));
 }
 

@@ -1,5 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { useRef, useState } from 'react';
+import { unlessRefused } from '~/core/backend/reply';
 import { fullPhone } from '~/core/format/contacts';
 import { beginAnew } from '~/core/screen/frame';
 import { goBack } from '~/core/screen/navigation';
@@ -109,7 +110,8 @@ function WorkerForm({ provinces, search, onNext }: Props) {
         sent.current = phone;
         await enrol(worker, account);
       },
-      isComplete: (account, { phone }) => isEmployed(phone, account),
+      // Some refuse the list of a company that has nobody yet.
+      isComplete: (account, { phone }) => unlessRefused(isEmployed(phone, account), false),
       failed: (error) => (error instanceof NotUploaded ? NETWORK_CALM : 'Đã xảy ra lỗi, vui lòng thử lại!'),
       saved: 'Thêm thợ sửa chữa thành công',
       home,
