@@ -94,7 +94,7 @@ test('a home shows what comes, whatever else doesn’t', async ({ app, sandbox }
   await expect(tile(app, /^[1-9]\d* Chờ xác nhận/)).toBeVisible();
 });
 
-test('whoever can’t sell yet is told what comes first', async ({ app }) => {
+test('whoever can’t sell yet is told what comes first, at the latest by another try', async ({ app, sandbox }) => {
   await app.open('/selectrolestart5vi');
   for (const [key, id, home, advice, opens] of [
     ['sellerID', '106', '/homeseller', 'Vui lòng đăng sản phẩm mới!', undefined],
@@ -106,7 +106,10 @@ test('whoever can’t sell yet is told what comes first', async ({ app }) => {
     ],
   ] as [key: string, id: string, home: string, advice: string, opens?: string][]) {
     await app.page.evaluate(([key, id]) => localStorage.setItem(key, id), [key, id] as const);
+    sandbox.trouble.set(key === 'sellerID' ? 'gInfoSellerbyid' : 'gInfoRepairworkerbyid', { fail: 0 });
     await app.open(home);
+    await app.button('Thử lại').click();
+    await expect(app.screen.getByRole('navigation')).toContainText(/\d/);
     await app.screen.getByText(advice).click();
     await app.expectAt(opens ?? new RegExp(home));
   }

@@ -70,14 +70,19 @@ export const tilesOf = (tabs: readonly OrderTabSetting[], list: string): HomeTil
 export function ProviderHome({ home }: { home: HomeSettings }) {
   const { route, of, back, signIn, notices, orders, chart: drawn, shop } = home;
   const { entry } = useVisit(route);
-  const { id, chart, counts, summary, unread } = useProviderHome(home, entry);
+  const { id, chart, counts, summary, notices: unread } = useProviderHome(home, entry);
 
   useEffect(() => {
     if (entry && !id && isShown(route)) replace(signIn);
   }, [entry, id, route, signIn]);
 
-  const unheard = [chart, counts].filter(({ missing }) => missing);
+  // A badge alone is worth no notice.
+  const isIncomplete = [chart, counts, summary].some(({ missing }) => missing);
+  const retry = () => {
+    for (const { missing, reload } of [chart, counts, summary, unread]) if (missing) void reload();
+  };
   const [order, sales, visits] = chart.data?.figures ?? [];
+  const provider = summary.data;
   return (
     <Screen
       tabs
@@ -89,17 +94,17 @@ export function ProviderHome({ home }: { home: HomeSettings }) {
           <Icon slot="icon-only" icon={notificationsOutline} />
         </IonButton>
       }
-      footer={<ProviderTabBar of={of} here={route} unread={unread} />}
+      footer={<ProviderTabBar of={of} here={route} unread={unread.data} />}
     >
-      {shop && <Advice shop={shop} status={summary?.status} goods={counts.data?.[shop.goods]} />}
+      {shop && <Advice shop={shop} status={provider?.status} goods={counts.data?.[shop.goods]} />}
       {shop && (
         <AppLink to={shop.profile} className="plain card row home-shop">
           <Picture
             className="home-picture"
-            src={shopPicture(summary?.picture, defaultProviderPicture)}
+            src={shopPicture(provider?.picture, defaultProviderPicture)}
             fallback={defaultAvatarImage}
           />
-          <strong className="grow two-lines">{summary?.name}</strong>
+          <strong className="grow two-lines">{provider?.name}</strong>
           <Icon icon={chevronForward} className="muted" label="Hồ sơ" />
         </AppLink>
       )}
@@ -121,7 +126,7 @@ export function ProviderHome({ home }: { home: HomeSettings }) {
           />
         </OrderSection>
       )}
-      {unheard.length > 0 && <RetryNotice onRetry={() => unheard.forEach(({ reload }) => void reload())} />}
+      {isIncomplete && <RetryNotice onRetry={retry} />}
       {!chart.missing && (
         <OrderSection title={drawn.heading}>
           <SalesLineChart DataLabel={chart.data?.labels} DataSales={chart.data?.values} DataTitle={drawn.title} />

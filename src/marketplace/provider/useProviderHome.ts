@@ -100,5 +100,5 @@ export function useProviderHome({ earner, silent = false, chart: asked, orders, 
     load: () => inTurn(() => loadCount(unread[earner], id), !shop),
   });
 
-  return { id, chart, counts, summary: summary.data, unread: notices.data };
+  return { id, chart, counts, summary, notices };
 }
