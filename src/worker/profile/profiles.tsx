@@ -1,8 +1,10 @@
 import { defaultProviderPicture, uploaded } from '~/core/backend/pictures';
 import { equals } from '~/core/backend/reply';
 import { formatPhoneNumber } from '~/core/format/contacts';
+import { useVisit } from '~/core/screen/frame';
 import type { HubRow } from '~/marketplace/profile/HubParts';
 import { ProfileHub, type ProfileHubSettings } from '~/marketplace/profile/ProfileHub';
+import { useWorkerKind } from '../workerKind';
 
 /** What repair workers keep about themselves, companies and single ones. Numbers may arrive as text. */
 export interface RepairworkerProfile {
@@ -29,6 +31,8 @@ interface Kind {
   name: string;
   /** By what the editors know where to return. */
   type: 1 | 2;
+  /** Whether buyers book them, at the hours that they name. */
+  booked: boolean;
 }
 
 const isCompany = ({ loaihinh_id }: Partial<RepairworkerProfile>) => equals(loaihinh_id, 2);
@@ -39,7 +43,7 @@ const companyRows = ({ shop_name, masothue }: Partial<RepairworkerProfile>): Hub
   { label: 'Quản lý thợ', opens: '/manageworker' },
 ];
 
-const hubOf = ({ section, name, type, ...kind }: Kind): ProfileHubSettings<RepairworkerProfile> => ({
+const hubOf = ({ section, name, type, booked, ...kind }: Kind): ProfileHubSettings<RepairworkerProfile> => ({
   ...kind,
   earner: 'worker',
   avatar: 'ChangeAvatarRepairworker.php',
@@ -76,11 +80,11 @@ const hubOf = ({ section, name, type, ...kind }: Kind): ProfileHubSettings<Repai
         },
       ],
     },
-    ...(type === 1
+    ...(booked
       ? [
           {
             title: 'Thời gian hoạt động',
-            rows: [{ label: 'Ngày giờ làm việc', opens: '/editserviceworkinghour' }],
+            rows: [{ label: 'Ngày giờ làm việc', opens: '/editserviceworkinghour', state: { type } }],
           },
         ]
       : []),
@@ -102,16 +106,23 @@ const company = hubOf({
   section: 'Thông tin nhà cung cấp',
   name: 'Tên nhà cung cấp dịch vụ',
   type: 1,
+  booked: true,
 });
 
-const person = hubOf({
+const person: Omit<Kind, 'booked'> = {
   route: '/repairworkerinfoperson',
   of: 'person',
   title: 'Hồ sơ thợ sửa chữa',
   section: 'Thông tin thợ sửa chữa',
   name: 'Tên thợ sửa chữa',
   type: 2,
-});
+};
+const alone = hubOf({ ...person, booked: true });
+const employed = hubOf({ ...person, booked: false });
 
 export const RepairworkerInfoPage = () => <ProfileHub hub={company} />;
-export const RepairworkerInfoPersonPage = () => <ProfileHub hub={person} />;
+
+export function RepairworkerInfoPersonPage() {
+  const { entry } = useVisit(person.route);
+  return <ProfileHub hub={useWorkerKind(entry) === 'alone' ? alone : employed} />;
+}
