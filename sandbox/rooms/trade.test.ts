@@ -12,6 +12,7 @@ import { detail } from './buyerOrders';
 import { cart } from './cart';
 import { checkout } from './checkout';
 import { couriers } from './couriers';
+import { earnings } from './earnings';
 import { jobs } from './jobs';
 import { profiles } from './profiles';
 import { reviews } from './reviews';
@@ -166,4 +167,13 @@ test('a job that is handed over rings the colleague’s phone, with the order’
   const handOver = { repairworkerID: '211', order_id: '422', selectWorker: '212' };
   jobs.scripts?.['ChangeRepairworkerOrder.php']?.(handOver, market);
   expect(rung).toEqual([['device-of-212', expect.stringContaining('#DV422')]]);
+});
+
+test('what a company’s people have repaired is paid to the company', () => {
+  const paidTo = (repairworkerID: string) =>
+    earnings.scripts?.['ListAccountStatementRepairworker.php']?.({ repairworkerID, nametab: 'success' }, market);
+  expect(paidTo('211')).toMatchObject({ data: { total_payment: '0' } });
+  for (const earner of ['201', '203']) {
+    expect(paidTo(earner)).toMatchObject({ data: { total_payment: expect.stringMatching(/^[1-9]/) } });
+  }
 });

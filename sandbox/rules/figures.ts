@@ -128,9 +128,12 @@ export function lately({ clock }: Market) {
   };
 }
 
-/** Money on its way to a provider: it waits for the buyer to confirm the order, and is paid out a week after the end. */
+/**
+ * Money on its way to a provider: it waits for the buyer to confirm the order, and is paid out a week after the end. What
+ * a company's people have done is paid to the company.
+ */
 export function statementOf(market: Market, id: string | undefined) {
-  const done = (ordersOf(market, id) ?? []).filter(({ stage }) => stage === Stage.done);
+  const done = market.orders.filter(({ stage, provider }) => stage === Stage.done && String(provider) === id);
   const total = (orders: Order[]) => String(sum(orders, (order) => providerFees(order).doanhthu));
   const paid = market.clock.day(-7, '00:00:00');
   return {
