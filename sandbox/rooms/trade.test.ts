@@ -7,6 +7,7 @@ import { providerFees } from '../rules/fees';
 import { findGoods } from '../rules/goods';
 import { addOrder, setStage } from '../rules/orders';
 import { promotionOf, starsIn } from '../rules/standing';
+import { usedProducts, usedServices } from '../rules/vehicles';
 import type { Order } from '../tables/orders';
 import { detail } from './buyerOrders';
 import { cart } from './cart';
@@ -176,4 +177,18 @@ test('what a company’s people have repaired is paid to the company', () => {
   for (const earner of ['201', '203']) {
     expect(paidTo(earner)).toMatchObject({ data: { total_payment: expect.stringMatching(/^[1-9]/) } });
   }
+});
+
+test('a part shows among what was bought for its vehicle, and the repair that came with it, once they are there', () => {
+  const known = market.orders.find(({ id }) => id === 406) as Order;
+  const vehicle = { name: 'Vios 2021 | 75A-123.45', type: 1 };
+  const lines = [{ id: 2511, soluong: 1, dongia: 0, discount: 0, services_other_id: '3191' }];
+  const order = addOrder(market, { ...known, id: 9002, stage: Stage.underWay, vehicle, lines });
+  const used = () =>
+    [usedProducts(market, '11', '501'), usedProducts(market, '11', '502'), usedServices(market, '11', '1')].map(
+      (goods) => goods.some(({ id }) => id === 2511 || id === 3191),
+    );
+  expect(used()).toEqual([false, false, false]);
+  setStage(market, order, Stage.done);
+  expect(used()).toEqual([true, false, true]);
 });

@@ -1,7 +1,9 @@
 import { equals } from '../../src/core/backend/reply';
-import { entryAt } from '../../src/marketplace/vehicles/vehicles';
+import { Stage } from '../../src/marketplace/orders/records';
+import { entryAt, vehicleName } from '../../src/marketplace/vehicles/vehicles';
 import type { Market } from '../market';
 import type { OwnedVehicle } from '../tables/garage';
+import type { Order } from '../tables/orders';
 import type { Good, Product } from '../tables/products';
 import type { Service } from '../tables/services';
 import type { VehicleNode } from '../tables/vehicles';
@@ -24,8 +26,17 @@ export function pathTo(market: Market, id: number | string): VehicleNode[] {
 export const vehiclesOf = ({ garage }: Market, buyer: string | undefined): OwnedVehicle[] =>
   garage.filter((owned) => String(owned.buyer) === buyer);
 
-const goodsOf = <G extends Good>({ used }: Market, goods: G[], vehicles: OwnedVehicle[]): G[] => {
-  const ids = new Set(used.filter(({ vehicle }) => vehicles.some(({ id }) => id === vehicle)).map(({ good }) => good));
+/** Whether an order has come to its end, and was for this vehicle: orders only tell what it was called then. */
+const isDoneFor = ({ stage, buyer, vehicle }: Order, owned: OwnedVehicle) =>
+  stage === Stage.done && buyer === owned.buyer && vehicle.name === vehicleName(owned.vehicle);
+
+/** What was used for some vehicles, by what is told of earlier times and by the orders since. */
+const goodsOf = <G extends Good>({ used, orders }: Market, goods: G[], vehicles: OwnedVehicle[]): G[] => {
+  const earlier = used.filter(({ vehicle }) => vehicles.some(({ id }) => id === vehicle)).map(({ good }) => good);
+  const since = orders
+    .filter((order) => vehicles.some((owned) => isDoneFor(order, owned)))
+    .flatMap(({ lines }) => lines.flatMap(({ id, services_other_id }) => [Number(id), Number(services_other_id)]));
+  const ids = new Set([...earlier, ...since]);
   return goods.filter(({ id }) => ids.has(id));
 };
 

@@ -2,7 +2,7 @@ import type { OwnedVehicle } from './garage';
 import { categoryOf, fitsOneOf } from './goods';
 import type { Good } from './products';
 
-/** A part that was bought for a vehicle, or a service that was done on it. */
+/** A part that was bought for a vehicle, or a service that was done on it, before the first order that the market knows. */
 export interface UsedGood {
   /** Of the garage. */
   vehicle: number;
