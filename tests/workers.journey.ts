@@ -168,7 +168,7 @@ test('a new company hands in its dossier and enrols a worker, who signs in and g
   await worker.open('/repairworker');
   await worker.signIn('966000777');
   await worker.expectAt('/homerepairworkerperson');
-  await expect.poll(() => own[0]?.device_identifier).toMatch(/^browser-/);
+  await expect.poll(() => own()[0]?.device_identifier).toMatch(/^browser-/);
 
   const job = market.orders.find(({ id }) => id === 421);
   Object.assign(job ?? {}, { provider: company?.id });
