@@ -9,11 +9,11 @@ interface Props {
   value: string | undefined;
   disabled?: boolean;
   onOpen: () => void;
-  /** Asks again for options that didn't come, since they are about to be needed. */
+  /** Loads the options again, if that failed. Called when the sheet opens. */
   onRetry?: () => void;
 }
 
-/** A row of an editor that is filled by choosing on a sheet. */
+/** A field of an editor that opens a sheet to choose from. */
 export const ChoiceRow = ({ label, placeholder, value, disabled, onOpen, onRetry }: Props) => (
   <button
     type="button"
@@ -33,6 +33,6 @@ export const ChoiceRow = ({ label, placeholder, value, disabled, onOpen, onRetry
   </button>
 );
 
-/** The first two of several names. */
+/** The first two names of a choice, and "…" if there are more. */
 export const summaryOf = ([first, second]: { name: string }[], [between, end] = [', ', ',...']): string =>
   first ? `${first.name}${between}${second ? second.name + end : ''}` : '';

@@ -18,24 +18,24 @@ export interface EditorSettings {
   route: string;
   title: string;
   of: Role;
-  /** Where it leads back. */
+  /** The address of the list to which the back button leads. */
   list: string;
-  /** Where it leads back when `pageName` says so. */
+  /** Another address to go back to, if the editor was opened from there (`pageName` in the query). */
   hub?: string;
   button?: string;
-  /** Said when what is to be edited can't be had, in place of what tells a refusal apart. */
+  /** The message if the record can't be loaded. By default there are two: for a refusal and for a network error. */
   failure?: string;
-  /** Of what is said. */
+  /** The heading of the messages. */
   heading?: string;
 }
 
 interface Props {
   settings: EditorSettings;
-  /** Asks again for the record that is to be edited, when it couldn't be had. */
+  /** Loads the record again. Set when it couldn't be loaded. */
   onRetry?: (() => void) | false;
-  /** A button beside the form's own. */
+  /** A further button beside the save button. */
   beside?: ReactNode;
-  /** One `Form`, which the button below it sends; nothing while it isn't ready. */
+  /** One `Form`, which the save button submits. Nothing while its record is being loaded. */
   children: ReactNode;
 }
 
@@ -72,11 +72,11 @@ export function EditorScreen({ settings, onRetry, beside, children }: Props) {
   );
 }
 
-/** What is edited, as it was when the screen was opened. */
+/** The record that a form edits, as it was when the form was opened. */
 export interface Edited<Detail> {
   id: string;
   detail: Detail;
-  /** Tells what it has become since. */
+  /** Loads the record again. */
   load: () => Promise<Detail>;
 }
 
@@ -84,11 +84,14 @@ interface StoredProps<Detail> {
   settings: EditorSettings;
   load: (id: string, account: string) => Promise<Detail>;
   beside?: (stored: Edited<Detail>) => ReactNode;
-  /** Draws the form, once there is something to edit. */
+  /** Renders the form, once the record is loaded. */
   children: (stored: Edited<Detail>) => ReactNode;
 }
 
-/** The screen of an editor of what its address names. Without that there is no form: an empty one would be saved over it. */
+/**
+ * The screen of an editor for the record with the `id` of its address. It shows no form until the record is loaded: an
+ * empty form could be saved over it.
+ */
 export function StoredEditorScreen<Detail>({ settings, load, beside, children }: StoredProps<Detail>) {
   const { entry, query } = useVisit(settings.route);
   const { id = '' } = query;

@@ -14,14 +14,14 @@ interface PartProps {
   label: string;
   /** Explains the label. */
   note?: string;
-  /** What to bear in mind, below the fields. */
+  /** Short advice below the fields. */
   hints?: string[];
-  /** A control at the end of the label's line. */
+  /** A button at the end of the label's line. */
   end?: ReactNode;
   children: ReactNode;
 }
 
-/** A field, or what belongs together, under its label. */
+/** One or more fields under a common label. */
 export const FormPart = ({ label, note, hints = [], end, children }: PartProps) => (
   <div className="form-part">
     <div className="form-label">

@@ -9,7 +9,7 @@ export interface ChoiceTexts {
   label: string;
   /** Shown while nothing is chosen. */
   placeholder: string;
-  /** Of the sheet. */
+  /** The title of the sheet. */
   title: string;
   search: string;
 }
@@ -27,7 +27,7 @@ interface Props<T> {
   disabled?: boolean;
 }
 
-/** A row for one of many options. */
+/** A field of an editor for one of many options. */
 export function OneChoiceRow<T extends { id: number | string }>(props: Props<T>) {
   const { texts, list, nameOf, chosen, onChoose, stays = false, keepsSearch = false, disabled } = props;
   const { label, placeholder, title, search } = texts;

@@ -4,16 +4,16 @@ import './editor.css';
 export interface RichTextProps {
   label: string;
   placeholder: string;
-  /** What it begins with, as it is stored. */
+  /** The stored text, as HTML. */
   start: string;
-  /** Receives the whole text as HTML after each change; the empty text when nothing is left. */
+  /** Called after each change with the whole text as HTML; empty if nothing is left. */
   onType: (html: string) => void;
 }
 
-// The editor comes with the first text that is formatted.
+// The editor's script is large, and loaded with the first form that needs it.
 const RichTextEditor = lazy(() => import('./RichTextEditor'));
 
-/** A text with headings, links, pictures and videos. */
+/** A field for a text with headings, links, pictures and videos. */
 export const RichText = (props: RichTextProps) => (
   <div className="rich-text">
     <Suspense fallback={null}>

@@ -20,7 +20,7 @@ interface Range {
 interface Tool {
   name: string;
   sign: ReactNode;
-  /** What it sets, or takes away where that is set. */
+  /** The format that the button sets, or removes if it is set already. */
   format: string;
   value?: unknown;
 }
@@ -46,7 +46,7 @@ export default function RichTextEditor({ label, placeholder, start, onType }: Ri
 
   useEffect(() => {
     if (!holder.current) return;
-    // It leaves its element changed, so each gets one of its own.
+    // The editor leaves its element changed, so each one gets a new element.
     const place = holder.current.appendChild(document.createElement('div'));
     const quill = openText(place, first.current.placeholder, first.current.start);
     quill.on('text-change', () => told.current(htmlOf(quill)));
@@ -71,7 +71,7 @@ export default function RichTextEditor({ label, placeholder, start, onType }: Ri
   );
 }
 
-/** The whole link when the cursor merely stands in one. */
+/** The selected range. If the cursor is in a link and nothing is selected, the range of the link. */
 function linkedAt(quill: Quill, { index, length }: Range): Range {
   const [leaf, offset] = quill.getLeaf(index);
   const isInLink = !length && leaf && quill.getFormat(index).link;
@@ -86,7 +86,7 @@ function Toolbar({ quill, formats }: { quill: Quill; formats: Formats }) {
     quill.insertEmbed(at, kind, value, 'user');
     quill.setSelection(at + 1);
   };
-  // A sheet takes the cursor away.
+  // The selection is read first, since opening a sheet removes it.
   const addLink = async () => {
     const { index, length } = linkedAt(quill, quill.getSelection(true));
     const address = await askForAddress('link', String(formats.link ?? ''));

@@ -4,13 +4,13 @@ import { Field } from '~/core/widgets/Field';
 import { FormPart } from './FormSection';
 
 interface Props extends ComponentProps<typeof Field> {
-  /** Stands over the field where that says more than the field's own name. */
+  /** The visible label, if it isn't the field's own. */
   heading?: string;
   /** Explains the label. */
   note?: string;
 }
 
-/** A text under its label. */
+/** A text field under its label. */
 export const TextPart = ({ heading, note, ...field }: Props) => (
   <FormPart label={heading ?? field.label} note={note}>
     <Field {...field} />
@@ -21,13 +21,13 @@ interface LongProps {
   label: string;
   note?: string;
   placeholder: string;
-  /** Without them the field grows with its text. */
+  /** The height in lines. Without it, the field grows with its text. */
   rows?: number;
   value: string;
   onType: (text: string) => void;
 }
 
-/** One of several lines. */
+/** A text field of several lines under its label. */
 export const LongTextPart = ({ label, note, placeholder, rows, value, onType }: LongProps) => (
   <FormPart label={label} note={note}>
     <IonTextarea

@@ -15,7 +15,7 @@ const kinds = {
   },
 };
 
-/** Asks for the address of what a text is to lead to or show. The empty text takes a link away. */
+/** Asks for the address of a link or a video. An empty text removes the link. */
 export const askForAddress = (kind: keyof typeof kinds, before = ''): Promise<string | undefined> =>
   openSheet<string>({ label: kinds[kind].title }, (close) => <AddressForm kind={kind} before={before} close={close} />);
 
@@ -50,13 +50,13 @@ function AddressForm({ kind, before, close }: Props) {
   );
 }
 
-/** People leave out how an address begins. */
+/** The complete address of a link; people leave out its "https://". */
 function linkAddress(typed: string): string | undefined {
   const address = /^[a-z]+:/i.test(typed) ? typed : `https://${typed}`;
   return /^(https?:\/\/[^\s/]+\.[^\s]+|mailto:\S+|tel:\S+)$/i.test(address) ? address : undefined;
 }
 
-/** The address under which a video can stand in a page, from the one that its own page has. */
+/** The address to embed a video, made from that of its page. */
 function videoAddress(typed: string): string | undefined {
   const [, tube] =
     /(?:youtu\.be\/|youtube(?:-nocookie)?\.com\/(?:watch\?(?:.*&)?v=|embed\/|shorts\/))([\w-]+)/.exec(typed) ?? [];

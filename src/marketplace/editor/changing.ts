@@ -4,26 +4,27 @@ import { type Together, upToDate } from './upToDate';
 
 export interface Change<Detail, Facts> {
   stored: Edited<Detail>;
-  /** What a form says that was just opened with it. */
+  /** The form's values for a loaded record, before the user has changed anything. */
   factsOf: (detail: Detail) => Facts;
-  /** What this one said then, where that was less. */
+  /** The values with which the form was opened, if it has fewer than `factsOf` returns. */
   opened?: Facts;
-  /** What it says now, as it travels; lists of ids are still lists. */
+  /** The form's present values, as they are sent; lists of ids are still arrays. */
   said: Facts;
   together?: Together<Facts>;
   update: (facts: Facts, now: Detail) => Promise<unknown>;
-  /** What the backend keeps of the facts, where some say nothing beside others. All of them unless told. */
+  /** Those values that the backend stores, if it ignores some of them depending on others. By default all. */
   keptOf?: (facts: Facts) => object;
-  /** Whether what the form adds besides has come. Asked when all else is as the form says it. */
+  /** Whether the new pictures and variants of the form are stored, too. Called when all values are. */
   isWhole?: (now: Detail) => boolean;
 }
 
-/** What forms have sent, by what they were opened with: nobody may know whether it was taken. */
+/** The values that forms have sent, by the record with which the form was opened: without a response, they may be stored. */
 const tried = new WeakMap<object, object[]>();
 
 /**
- * Changes what is stored, for `useSave`. While a form is open, goods are sold and other phones change what it shows: what
- * nobody has touched goes back as it is right before the save.
+ * `send` and `made` of `useSave`, for a form that changes a stored record. While the form is open, other phones may change
+ * the record, and orders its stock. So the record is loaded again right before the save, and values that the user hasn't
+ * changed are sent as they are stored by then.
  */
 export function changing<Detail extends object, Facts extends object>(change: Change<Detail, Facts>) {
   const { stored, factsOf, said, together, update, keptOf = (facts) => facts, isWhole = () => true } = change;

@@ -2,7 +2,7 @@ import { Refused } from '~/core/backend/reply';
 import { finish } from '~/core/screen/navigation';
 import { announce } from '~/core/screen/useDialogs';
 
-/** What is edited has been deleted, on another phone or by the market. */
+/** The record that a form edits has been deleted meanwhile. */
 export class Gone extends Refused {
   override name = 'Gone';
   constructor() {
@@ -10,7 +10,10 @@ export class Gone extends Refused {
   }
 }
 
-/** A refusal alone doesn't say that something is gone: `isGone` looks for it where an accepted answer proves it. */
+/**
+ * Loads a record; throws Gone if it was deleted. A refusal alone doesn't prove that, so `isGone` looks for the record in a
+ * list that the backend has accepted to send.
+ */
 export const orGone =
   <Names extends unknown[], Detail>(
     load: (...names: Names) => Promise<Detail>,
@@ -25,7 +28,7 @@ export const orGone =
     }
   };
 
-/** Says so, and goes back to the list, which no longer has it. */
+/** Tells the user that the record was deleted, and goes back to its list. */
 export async function leaveGone(list: string): Promise<void> {
   announce('Nội dung này đã bị xóa. Danh sách đã được cập nhật!');
   await finish(list);

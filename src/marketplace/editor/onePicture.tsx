@@ -11,13 +11,13 @@ const ADD = 'Thêm hình ảnh';
 
 const onePicture: HeldPhotoSettings = { most: 1, notPicture: NOT_PICTURE };
 
-/** One picture, removed after a question. */
+/** A single picture. The user is asked before it is removed. */
 export const useOnePicture = (removal: string): Photos => usePhotos({ ...onePicture, removal });
 
 interface AddProps {
   label?: string;
   onAdd: () => void;
-  /** Further ones beside others need no words. */
+  /** Without a visible label, for a tile beside others. */
   more?: boolean;
 }
 
@@ -28,14 +28,14 @@ export const AddTile = ({ label = ADD, onAdd, more = false }: AddProps) => (
   </button>
 );
 
-/** Takes one picture; another one only when that is removed. */
+/** The field for a single picture. To choose another one, the user has to remove the present one. */
 export const OnePicture = ({ photos }: { photos: Photos }) => (
   <HeldPhotos photos={photos} large>
     {photos.held.length === 0 && <AddTile onAdd={photos.add} />}
   </HeldPhotos>
 );
 
-/** A picture that is stored at once when another one is chosen. It can't be removed. */
+/** A stored picture. Choosing another one stores that at once. It can't be removed. */
 export function StoredPicture({ shown, replace }: { shown: string; replace: (by: string) => Promise<unknown> }) {
   const dialogs = useDialogs();
   const choose = useNewPicture({

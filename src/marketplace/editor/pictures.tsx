@@ -10,7 +10,7 @@ import { AddTile, OnePicture, StoredPicture, useOnePicture } from './onePicture'
 import { PICTURE_HINT, pictureRule } from './texts';
 import { useStored } from './useStored';
 
-/** A picture or video that is stored already. */
+/** A stored picture or video. */
 export interface StoredMedia {
   id: number | string;
   file_name: string;
@@ -18,20 +18,20 @@ export interface StoredMedia {
   is_video: number | string;
 }
 
-/** The pictures of what is edited. Both changes are made at once, whether or not the form is saved. */
+/** The stored pictures of a product or service. Changes to them are made at once, whether or not the form is saved. */
 export interface StoredPictures {
-  /** As a path; empty for none. */
+  /** Its path; empty if there is none. */
   avatar?: string;
   media: StoredMedia[];
   replaceAvatar: (picture: string) => Promise<unknown>;
-  /** Tells its path anew. */
+  /** Loads its path again. */
   loadAvatar: () => Promise<string | undefined>;
   removeMedia: (item: StoredMedia) => Promise<unknown>;
-  /** Said when one of the media is gone. */
+  /** The message after a picture or video was removed. */
   removed: string;
 }
 
-/** A new picture or video as it travels. */
+/** A new picture or video, as it is sent. */
 export interface MediaUploadItem {
   /** 0 a picture, 1 a video. */
   type: 0 | 1;
@@ -48,7 +48,7 @@ const REMOVAL = 'Bạn muốn xóa ảnh này khỏi danh sách ?';
 /** The avatar of a product or service, and its further pictures and videos. */
 export function usePictures(stored?: StoredPictures) {
   const [storedAvatar, setStoredAvatar] = useState(uploaded(stored?.avatar) ?? '');
-  /** Where the stored one lies. Nobody knows it any more once that was replaced. */
+  /** The path of the stored avatar. Undefined after it was replaced, since the backend doesn't return the new path. */
   const path = useRef<string | undefined>(stored && (stored.avatar ?? ''));
   const newAvatar = useOnePicture('Bạn muốn xóa hình ảnh đại diện ?');
   const gallery = usePhotos({ accept: 'image/*,video/mp4,video/x-m4v,video/*', removal: REMOVAL });
@@ -58,7 +58,7 @@ export function usePictures(stored?: StoredPictures) {
     done: stored?.removed,
   });
   return {
-    /** The address of a stored one, a data URL of one that was chosen here, or the empty text. */
+    /** The address of the stored avatar, or the data URL of a new one; empty if there is none. */
     avatar: stored ? storedAvatar : (newAvatar.held[0] ?? ''),
     newAvatar,
     replaceAvatar:

@@ -13,7 +13,7 @@ import Underline from 'quill/formats/underline';
 import Video from 'quill/formats/video';
 import { ConvertHTML } from '~/core/format/html';
 
-/** Left alone, a video would be stored as a link to it. */
+/** Keeps a video as an embedded frame. By default, the editor stores a link in its place. */
 class VideoFrame extends Video {
   override html(): string {
     return (this.domNode as HTMLElement).outerHTML;
@@ -31,7 +31,7 @@ const formats = {
   video: VideoFrame,
   'code-block': CodeBlock,
   blockquote: Blockquote,
-  // No button makes lists, but stored texts have them.
+  // There is no button for lists, but stored texts may have some.
   list: List,
   indent: Indent,
 };
@@ -45,7 +45,7 @@ export function openText(holder: HTMLElement, placeholder: string, start: string
   return quill;
 }
 
-/** The text as it is stored; the empty text when there is nothing to see. */
+/** The text as HTML, to be stored; empty if nothing of it is visible. */
 export function htmlOf(quill: Quill): string {
   const isEmpty = !quill.getText().trim() && !quill.root.querySelector('img, iframe');
   return isEmpty ? '' : quill.getSemanticHTML().replaceAll('&nbsp;', ' ');

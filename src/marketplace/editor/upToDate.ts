@@ -1,9 +1,9 @@
 import { equals } from '~/core/backend/reply';
 
-/** Names of facts of which a change to one speaks for all. */
+/** Groups of values that only make sense together: if the user changes one of them, all are sent as in the form. */
 export type Together<Facts> = readonly (readonly (keyof Facts)[])[];
 
-/** What forms say of the vehicles that something fits. */
+/** The names of the values that tell which vehicles a product or a service fits. */
 export const vehicleFacts = ['selectVehicleTypeId', 'selectManufacturerId', 'selectModelId', 'selectYearSXId'] as const;
 
 type Id = number | string;
@@ -11,20 +11,20 @@ type Id = number | string;
 const isSame = (one: unknown, other: unknown): boolean => String(one) === String(other);
 const has = (ids: Id[], id: Id): boolean => ids.some((one) => equals(one, id));
 
-/** The list as it is now, with what the form has added, and without what it has taken away. */
+/** The stored list, with the ids that the user has added and without those that the user has removed. */
 function merged(seen: Id[][], said: Id[], now: Id[]): Id[] {
   if (seen.every((ids) => isSame(ids, said))) return now;
   const kept = now.filter((id) => has(said, id) || !seen.some((ids) => has(ids, id)));
   const added = said.filter((id) => !has(now, id) && !seen.every((ids) => has(ids, id)));
   const list = [...kept, ...added];
-  // Two phones that take away half each want no empty list.
+  // If two phones remove one half each, nobody wanted an empty list.
   return list.length ? list : said;
 }
 
 /**
- * What a form says, and where nobody has touched it, what is stored by now. `seen` is what the form has said before: when
- * it was opened, and in tries of which nobody knows whether they were taken. A list of ids that both have changed becomes
- * one of both.
+ * The values to send: those that the user has changed as they are in the form (`said`), the others as they are stored by
+ * now (`now`). `seen` holds the form's earlier values: those with which it was opened, and those of requests without a
+ * response. Changes to a list of ids, here and on another phone, are merged.
  */
 export function upToDate<Facts extends object>(
   seen: Facts[],
@@ -38,7 +38,7 @@ export function upToDate<Facts extends object>(
   const facts = names.map((name) => {
     const [value, present] = [said[name], now[name]];
     const group = together.find((group) => group.includes(name)) ?? [name];
-    // A list that was chosen for another kind than it is by now isn't mixed with that one's.
+    // Not merged if another value of the group was changed elsewhere: the ids then belong to another kind.
     const isOfOther = isTouched(name) && group.some((one) => one !== name && isChangedElsewhere(one));
     if (Array.isArray(value) && !isOfOther) {
       const lists = seen.map((one) => one[name] as Id[]);

@@ -3,7 +3,7 @@ import { useKeptRef } from '~/core/screen/useKeptState';
 import { countItems, countRows, type ItemLists, mayHaveItem } from '../provider/itemLists';
 import { useFirstTry } from './useFirstTry';
 
-/** How many each of the scripts that count them has got from this phone: those tell nothing about another form's. */
+/** How many items this phone has added since the app was started, by the script that counts them. */
 const added: Record<string, number> = {};
 
 interface Named {
@@ -12,9 +12,9 @@ interface Named {
 }
 
 /**
- * Adds what a form says to a provider's products or services, for `useSave`. One that was sent without an answer is
- * there all the same when the provider has more than before the first try, and one of its name: others may have been
- * added on another phone. `kept` as for `useSave`.
+ * `send` and `made` of `useSave`, for a form that adds a product or a service. After a request without a response, the item
+ * counts as stored if there are more items than before the first request, without those of other forms on this phone, and
+ * one has its name. `kept` as for `useSave`.
  */
 export function useAdding<Form extends Named>(
   lists: ItemLists,
@@ -22,7 +22,7 @@ export function useAdding<Form extends Named>(
   add: (form: Form) => Promise<unknown>,
   kept?: string,
 ) {
-  /** How many there were before the first try, and who told that. */
+  /** The number of items before the first request, and the function that has counted them. */
   const before = useKeptRef<{ count: typeof countRows; there: number }>(kept && `before ${kept}`);
   const firstTry = useFirstTry(kept);
   const look = async (count: typeof countRows) => ({

@@ -3,7 +3,7 @@ import { useKeptRef } from '~/core/screen/useKeptState';
 
 const CHANGED = 'Thông tin gửi lần đầu đã được lưu, nhưng các thay đổi sau đó thì chưa. Vui lòng kiểm tra lại!';
 
-/** Tells forms apart. Pictures are too large to be held twice, and files say nothing of themselves. */
+/** The form's values as a text, to compare them. Pictures are too large to keep: only their length is. */
 const markOf = (form: object) =>
   JSON.stringify(form, (_, value) => {
     if (value instanceof File) return [value.name, value.size, value.lastModified];
@@ -13,16 +13,16 @@ const markOf = (form: object) =>
 interface Adding<Form> {
   form: () => Form;
   add: (form: Form) => Promise<unknown>;
-  /** Whether what was sent without an answer is there all the same. It gets large texts as their length. */
+  /** Whether values that were sent without a response are stored. Large texts among them are replaced by their length. */
   isThere: (sent: Form) => Promise<boolean>;
 }
 
 /**
- * Adds what a form says, for `useSave`. When a try without an answer was taken, and the form has been changed since, the
- * person is told that the changes weren't. `kept` as for `useSave`.
+ * `send` and `made` of `useSave`, for a form that adds something. If a request without a response was stored, but the user
+ * has changed the form since, a message says that these changes aren't saved. `kept` as for `useSave`.
  */
 export function useFirstTry(kept?: string) {
-  /** The newest first. */
+  /** The values of all requests without a response, the newest first. */
   const sent = useKeptRef<string[]>(kept && `sent ${kept}`);
   return <Form extends object>({ form, add, isThere }: Adding<Form>) => ({
     async send() {

@@ -3,15 +3,15 @@ import { Refused } from '~/core/backend/reply';
 import { useRecord } from '~/core/screen/useRecord';
 
 export interface OptionList<T> {
-  /** None until they have come. */
+  /** Empty until they are loaded. */
   options: T[];
-  /** Whether they have come: only then does an empty list mean that there are none. */
+  /** Whether they are loaded. Only then does an empty list mean that there are no options. */
   loaded: boolean;
-  /** Asks again for those that didn't come. */
+  /** Loads them again. Set if that failed. */
   onRetry?: () => void;
 }
 
-/** A single list of options. */
+/** Loads a single list of options. */
 export function useOptionList<T>(record: Parameters<typeof useRecord<T[]>>[0]): OptionList<T> {
   const { data, missing, reload } = useRecord(record);
   return { options: data ?? [], loaded: data !== undefined, onRetry: missing ? reload : undefined };
@@ -21,17 +21,17 @@ type Lists = Record<string, unknown[]>;
 type Loads<L extends Lists> = { [Name in keyof L]: () => Promise<L[Name]> };
 
 interface Options {
-  /** Another one asks for all of them anew: usually the visit. */
+  /** Another key loads all lists again. Usually the visit's `entry`. */
   key?: string | number | null;
-  /** Asks for the lists after one that got no answer, too. */
+  /** Loads the remaining lists even if one of them gets no response. */
   goesOn?: boolean;
-  /** Asks for all of them at once. */
+  /** Loads all lists at the same time. */
   atOnce?: boolean;
 }
 
 /**
- * What a form offers to choose from. Unless told, it asks for one list after the other, and for none any more once a
- * request has got no answer; `failed` is told of each that didn't come.
+ * Loads the lists of options of a form, one after the other. By default, it stops when a request gets no response. `failed`
+ * is called for each list that couldn't be loaded.
  */
 export function useOptionLists<L extends Lists>(
   loads: Loads<L>,
@@ -44,7 +44,7 @@ export function useOptionLists<L extends Lists>(
     covered: true,
     async load(before = {}) {
       const lists = { ...before };
-      /** True when the backend has answered. */
+      /** Loads one list. True if the backend has responded, even with a refusal. */
       const ask = async (name: keyof L) => {
         try {
           lists[name] = await loads[name]();

@@ -8,31 +8,28 @@ import { coverDrawn } from '~/core/screen/waiting';
 import { NETWORK_SHORT } from '~/core/texts';
 import { Gone, leaveGone } from './gone';
 
-/** What is wrong with a form, and what it says then. */
+/** A condition under which a form can't be sent, and the message for it. */
 export type Check = [fails: boolean, text: string];
 
 interface Saving {
-  /** In their order; the first that fails is told, and nothing is sent. */
+  /** Checked in this order. The message of the first that fails is shown, and nothing is sent. */
   checks: Check[];
   send: () => Promise<unknown>;
-  /**
-   * Whether a try that got no answer was taken all the same: what a form adds must not be added twice. A change may be
-   * sent again.
-   */
+  /** Whether a request without a response was carried out. Needed where sending it twice would add something twice. */
   made?: () => Promise<boolean>;
-  /** Said when it isn't saved. */
+  /** The message for an error. */
   failed?: (error: unknown) => string;
-  /** Of what is said. */
+  /** The heading of all messages. */
   heading?: string;
-  /** Said at the end, if anything is. */
+  /** The message after the save. */
   saved?: string;
-  /** Where it leads then; without it the form stays. */
+  /** The address to open after the save. Without it, the form stays. */
   list?: string;
 }
 
 /**
- * What the button of an editor does. True once it is saved and still in front. `kept` names a form that stays between
- * visits, and with it what it has tried.
+ * Returns the function for an editor's save button. It resolves with true if the form was saved and is still in front.
+ * `kept` names a form whose input outlasts the screen: then its requests without a response are remembered as long.
  */
 export function useSave(kept?: string): (saving: Saving) => Promise<boolean> {
   const dialogs = useDialogs();
@@ -47,7 +44,7 @@ export function useSave(kept?: string): (saving: Saving) => Promise<boolean> {
       return false;
     }
     const saved = await work.run(async (isHere) => {
-      // Ten large photos take a second to be written down for the way.
+      // Writing ten large photos into a request blocks the processor for a second.
       await coverDrawn();
       try {
         await (saving.made ? sure<unknown>(saving.send, saving.made, form) : saving.send());

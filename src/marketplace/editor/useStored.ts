@@ -6,7 +6,7 @@ import { NETWORK_SHORT } from '~/core/texts';
 interface Settings<T> {
   question: string;
   remove: (item: T) => Promise<unknown>;
-  /** Said once it is gone. */
+  /** The message after it was removed. */
   done?: string;
 }
 
@@ -15,7 +15,7 @@ export interface Stored<T> {
   remove: (item: T) => Promise<void>;
 }
 
-/** Pictures or variants that are stored already. One that is removed goes at once, whether or not the form is saved. */
+/** The stored pictures or variants of a form. Removing one deletes it at once, whether or not the form is saved. */
 export function useStored<T>(first: T[], { question, remove, done }: Settings<T>): Stored<T> {
   const [items, setItems] = useState(first);
   const dialogs = useDialogs();

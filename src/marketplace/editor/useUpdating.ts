@@ -6,7 +6,7 @@ import { type Change, changing } from './changing';
 const KEPT =
   'Hình ảnh, video hoặc biến thể bạn gửi lần đầu đã được lưu, dù sau đó bạn đã sửa hoặc xóa. Vui lòng kiểm tra lại!';
 
-/** What a form adds to what is stored: pictures and videos as data URLs, and variants. */
+/** The new pictures and videos of a form, as data URLs, and its new variants. */
 export interface Additions<Variant> {
   media: string[];
   variants: Variant[];
@@ -16,16 +16,19 @@ type Rows = { id: number | string }[];
 
 interface Update<Detail, Facts, Variant> extends Omit<Change<Detail, Facts>, 'update' | 'isWhole'> {
   added: Additions<Variant>;
-  /** Sends the facts, with those additions that aren't there yet. */
+  /** Sends the values, and those additions that aren't stored yet. */
   update: (facts: Facts, additions: Additions<Variant>, now: Detail) => Promise<unknown>;
 }
 
 const newSince = (before: Rows = [], now: Rows = []): number =>
   now.filter(({ id }) => !before.some((one) => equals(one.id, id))).length;
 
-/** `changing` for a product or a service. What a try without an answer has added isn't added again. */
+/**
+ * `changing` for a product or a service. Pictures and variants that were stored by a request without a response aren't sent
+ * again.
+ */
 export function useUpdating<Detail extends { imageProduct?: Rows; variant: Rows }, Facts extends object, Variant>() {
-  /** In the order in which the backend adds it, and what there was before. */
+  /** All additions sent so far, in the order in which the backend stores them, and the record before the first request. */
   const sent = useRef<Additions<Variant> & { before: Detail }>(undefined);
 
   return ({ added, update, ...change }: Update<Detail, Facts, Variant>) => {
@@ -40,7 +43,7 @@ export function useUpdating<Detail extends { imageProduct?: Rows; variant: Rows 
       media: added.media.filter((one) => !media.includes(one)),
       variants: added.variants.filter((one) => !variants.includes(one)),
     });
-    /** Tells of what an earlier try has brought although the form no longer has it. */
+    /** Tells the user if an earlier request has stored pictures or variants that were removed from the form since. */
     const tellOfKept = ({ media, variants }: Additions<Variant>) => {
       const isLeft =
         media.every((one) => added.media.includes(one)) && variants.every((one) => added.variants.includes(one));
