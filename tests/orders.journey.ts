@@ -187,6 +187,18 @@ test('whoever is back at the list early sees what becomes of an order, and each 
   await expect(card(app, 'DV421')).toBeVisible();
   await expect(card(app, 'DV421')).toHaveCount(0);
 
+  // A new time that is answered late doesn't bring its order back: another one is in view by then.
+  await openOrder(app, 'DV401');
+  await app.button(/Thời gian giao/).click();
+  sandbox.trouble.set('upngaygiao_dukien', { wait: 1500 });
+  await app.page.getByRole('button', { name: 'Chọn', exact: true }).click();
+  const listed = app.page.waitForResponse(/List-Order-Pending/);
+  await app.goTo('/waitconfirmorderdetail1?order_id=402');
+  await expect(app.screen.getByText('#DV402')).toBeVisible();
+  await listed;
+  await expect(app.screen.getByText('#DV402')).toBeVisible();
+  await app.button('Quay lại').click();
+
   // The answer gets lost, and so does the list that would tell.
   await tab(app, 'Đã giao').click();
   const received = card(app, 'DV408').getByRole('button', { name: 'Đã nhận hàng / dịch vụ' });

@@ -19,7 +19,8 @@ test('a shop takes a new order once, also when the answer gets lost, and a couri
   await expect(tab(app, 'Chờ xác nhận')).toContainText('2');
   await app.screen.getByText('DV401').click();
   await app.expectAt('/sellerneworderdetail?order_id=401');
-  await expect(app.screen.getByText('Doanh thu')).toBeVisible();
+  // What is left of the price once the market has kept its share.
+  await expect(app.screen.getByText('Doanh thu').locator('..')).toContainText('2.351.740 đ');
   await expect(app.screen.getByText('Đen', { exact: true })).toBeVisible();
 
   sandbox.trouble.set('deliverOrderToShipper.php', { fail: 500 });
