@@ -1,5 +1,5 @@
 import { get, type Params, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, rowsOf } from '~/core/backend/reply';
+import { accepted, dataOf, type Id, rowsOf } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import { changing } from '~/marketplace/editor/changing';
 import type { Edited } from '~/marketplace/editor/EditorScreen';
@@ -8,8 +8,6 @@ import { saysSame } from '~/marketplace/editor/saysSame';
 import type { DeliveryAddress } from '../cart/records';
 import { isAddressGone, loadAddressList } from './api';
 import { asSent, type SentParts, typedFrom } from './typedAddress';
-
-type Id = number | string;
 
 /** A province, a district or a ward. */
 export interface Region {

@@ -1,12 +1,10 @@
 import { IonButton } from '@ionic/react';
 import { checkmark } from 'ionicons/icons';
 import { useState } from 'react';
-import { equals } from '~/core/backend/reply';
+import { equals, type Id } from '~/core/backend/reply';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { Icon } from '~/core/widgets/Icon';
 import '~/marketplace/cart/cart.css';
-
-type Id = number | string;
 
 interface Choice {
   title: string;

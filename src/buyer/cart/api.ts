@@ -1,12 +1,10 @@
 import { get, type Params, requestUrl } from '~/core/backend/client';
-import { accepted, equals, listOf, Refused, type Reply, rowsOf } from '~/core/backend/reply';
+import { accepted, equals, type Id, listOf, Refused, type Reply, rowsOf } from '~/core/backend/reply';
 import { sure, sureGone } from '~/core/backend/sure';
 import { numberOf } from '~/core/format/numbers';
 import type { Choice } from '../times/pickDayAndSlot';
 import { linesOf } from './chosen';
 import type { CartGroup, CartLine } from './records';
-
-type Id = number | string;
 
 /** A group whose last line has just gone may come without any. */
 export const loadGroups = async (wanted: Params): Promise<CartGroup[]> =>

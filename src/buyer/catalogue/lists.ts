@@ -1,6 +1,6 @@
 import type { Params } from '~/core/backend/client';
 import { jsonOf } from '~/core/backend/json';
-import { equals, messageOf, Refused } from '~/core/backend/reply';
+import { equals, type Id, messageOf, Refused } from '~/core/backend/reply';
 import { back, link, type RouteState } from '~/core/screen/navigation';
 import { NETWORK, TRY_LATER } from '~/core/texts';
 import type { ProductCard, ServiceCard } from '~/marketplace/items/records';
@@ -18,8 +18,6 @@ import {
   loadUsedProducts,
   loadUsedServices,
 } from './api';
-
-type Id = number | string;
 
 /** What a list was opened with. Each reads what it needs. */
 export interface ListContext {

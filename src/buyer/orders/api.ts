@@ -1,8 +1,6 @@
 import { get, type Params, post, requestUrl } from '~/core/backend/client';
-import { accepted, answered, dataOf, listOf, rowsOf, withLists } from '~/core/backend/reply';
+import { accepted, answered, dataOf, type Id, listOf, rowsOf, withLists } from '~/core/backend/reply';
 import type { ItemKind, OrderCounts, OrderLine, OrderStage, OrderTab } from '~/marketplace/orders/records';
-
-type Id = number | string;
 
 /** An order as the buyer's lists have it. Numbers may arrive as text. */
 export interface BuyerOrderSummary {

@@ -1,5 +1,5 @@
 import { logFailure } from '~/core/backend/http';
-import { equals, messageOf, Refused } from '~/core/backend/reply';
+import { equals, type Id, messageOf, Refused } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import { open } from '~/core/screen/navigation';
 import type { Dialogs } from '~/core/screen/useDialogs';
@@ -12,8 +12,6 @@ import { type BuyerOrderSummary, markOrderViewed, requestRefund } from './api';
 import type { OrderActions } from './OrderActionsRow';
 import { rateOrder } from './RatingSheet';
 import { close, receive } from './receipts';
-
-type Id = number | string;
 
 /** The lines of orders that are in the cart again, by order and by place: a second try adds only what is missing. */
 export type Reordered = Map<Id, Map<number, Id>>;

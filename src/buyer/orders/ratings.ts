@@ -1,9 +1,7 @@
 import { requestUrl } from '~/core/backend/client';
-import { accepted, isSet, listOf } from '~/core/backend/reply';
+import { accepted, type Id, isSet, listOf } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import { type RatedOrder, type ReviewDraft, reviewProduct } from '~/marketplace/reviews/reviews';
-
-type Id = number | string;
 
 /** A product of an order, and whether the buyer has rated it. */
 export interface RatingPreviewItem {

@@ -1,12 +1,10 @@
 import { get, type Params, post, requestUrl } from '~/core/backend/client';
-import { accepted, answered, dataOf, equals, Refused, rowsOf, succeeded } from '~/core/backend/reply';
+import { accepted, answered, dataOf, equals, type Id, Refused, rowsOf, succeeded } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import type { CreatedOrder } from '~/marketplace/orders/created';
 import { addOnce, type CartBefore } from '../addToCart';
 import type { BuyerOrderDetail } from '../orders/api';
 import type { Choice } from '../times/pickDayAndSlot';
-
-type Id = number | string;
 
 /** A repair or rescue service as its own page shows it. Numbers may arrive as text. */
 export interface ServiceDetail {

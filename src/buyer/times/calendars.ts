@@ -1,8 +1,6 @@
 import { type Params, requestUrl } from '~/core/backend/client';
-import { dataOf, listOf } from '~/core/backend/reply';
+import { dataOf, type Id, listOf } from '~/core/backend/reply';
 import type { Calendar, CalendarDay, PickOptions, TimeSlot } from './pickDayAndSlot';
-
-type Id = number | string;
 
 function calendarOf(script: string, provider: Params): Calendar {
   const ask = async (params: Params) =>

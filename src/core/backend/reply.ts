@@ -1,5 +1,8 @@
 import { RequestFailed } from './http';
 
+/** An id or another number of the backend, which may arrive as text. */
+export type Id = number | string;
+
 /** The response of every script and func. Some have further keys beside `data`. */
 export type Reply<T = unknown, More extends object = object> = {
   status?: number | string;

@@ -1,13 +1,11 @@
 import { IonButton } from '@ionic/react';
 import { type ReactNode, useState } from 'react';
-import { equals } from '../backend/reply';
+import { equals, type Id } from '../backend/reply';
 import { openSheet } from '../screen/sheet';
 import { useRecord } from '../screen/useRecord';
 import { useWork } from '../screen/useWork';
 import { OptionSheet, OptionTicks } from './OptionSheet';
 import './widgets.css';
-
-type Id = number | string;
 
 interface ItemPickerOptions<T> {
   title: string;

@@ -1,13 +1,11 @@
 import { IonCheckbox, IonRadio, IonRadioGroup } from '@ionic/react';
 import { type ReactNode, useRef, useState } from 'react';
-import { equals } from '../backend/reply';
+import { equals, type Id } from '../backend/reply';
 import { plain } from '../format/search';
 import { holdHeight, Sheet } from '../screen/sheet';
 import { RetryNotice } from './RetryNotice';
 import { SearchField } from './SearchField';
 import './widgets.css';
-
-type Id = number | string;
 
 interface SheetProps {
   title: string;

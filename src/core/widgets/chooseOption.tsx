@@ -1,12 +1,11 @@
 import { IonButton } from '@ionic/react';
 import { type ReactNode, useState } from 'react';
+import type { Id } from '../backend/reply';
 import { openSheet } from '../screen/sheet';
 import { useRecord } from '../screen/useRecord';
 import { useWork } from '../screen/useWork';
 import { EmptyDataNotice } from './EmptyDataNotice';
 import { OptionRadios, OptionSheet } from './OptionSheet';
-
-type Id = number | string;
 
 interface ChoiceProps<T> {
   title: string;

@@ -1,10 +1,8 @@
 import { get, post, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals, isSet, rowsOf } from '~/core/backend/reply';
+import { accepted, dataOf, equals, type Id, isSet, rowsOf } from '~/core/backend/reply';
 import { idFields } from '../provider/earner';
 import type { ChosenBank } from './BankField';
 import { tightBankTitle } from './banks';
-
-type Id = number | string;
 
 /** Where a provider wants its money. Numbers may arrive as text. */
 export interface BankAccount {

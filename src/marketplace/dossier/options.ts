@@ -1,7 +1,5 @@
 import { get } from '~/core/backend/client';
-import { rowsOf } from '~/core/backend/reply';
-
-type Id = number | string;
+import { type Id, rowsOf } from '~/core/backend/reply';
 
 /** Who sells or repairs: 1 a person, 2 a company. */
 export interface BusinessType {

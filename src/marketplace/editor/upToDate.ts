@@ -1,12 +1,10 @@
-import { equals } from '~/core/backend/reply';
+import { equals, type Id } from '~/core/backend/reply';
 
 /** Groups of values that only make sense together: if the user changes one of them, all are sent as in the form. */
 export type Together<Facts> = readonly (readonly (keyof Facts)[])[];
 
 /** The names of the values that tell which vehicles a product or a service fits. */
 export const vehicleFacts = ['selectVehicleTypeId', 'selectManufacturerId', 'selectModelId', 'selectYearSXId'] as const;
-
-type Id = number | string;
 
 const isSame = (one: unknown, other: unknown): boolean => String(one) === String(other);
 const has = (ids: Id[], id: Id): boolean => ids.some((one) => equals(one, id));

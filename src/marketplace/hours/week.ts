@@ -1,9 +1,7 @@
 import { get } from '~/core/backend/client';
 import { jsonOf } from '~/core/backend/json';
-import { accepted, equals, listOf, rowsOf } from '~/core/backend/reply';
+import { accepted, equals, type Id, listOf, rowsOf } from '~/core/backend/reply';
 import { askFor, type Earner } from '../provider/earner';
-
-type Id = number | string;
 
 /** A range of hours that everyone in the market chooses from. */
 export interface TimingOption {

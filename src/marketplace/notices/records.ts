@@ -1,9 +1,7 @@
 import { get, post } from '~/core/backend/client';
-import { equals, isSet, Refused, rowsOf } from '~/core/backend/reply';
+import { equals, type Id, isSet, Refused, rowsOf } from '~/core/backend/reply';
 import { link } from '~/core/screen/navigation';
 import type { Role } from '~/core/screen/session';
-
-type Id = number | string;
 
 /** One notice in someone's list. Numbers may arrive as text. */
 export interface NotificationItem {

@@ -1,10 +1,8 @@
 import { requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, listOf, rowsOf, withLists } from '~/core/backend/reply';
+import { accepted, dataOf, type Id, listOf, rowsOf, withLists } from '~/core/backend/reply';
 import { inDong } from '~/core/format/numbers';
 import { feeRow, type MoneyRow } from '../orders/MoneyRows';
 import type { FeeBreakdown, OrderCounts, OrderLine, OrderTab } from '../orders/records';
-
-type Id = number | string;
 
 /** A repair as the lists of companies and workers have it. Numbers may arrive as text, dates are as people read them. */
 export interface WorkerOrderSummary {

@@ -1,7 +1,5 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { rowsOf } from '~/core/backend/reply';
-
-type Id = number | string;
+import { type Id, rowsOf } from '~/core/backend/reply';
 
 /** One node of the vehicle catalogue: a type, manufacturer, model or year. */
 export interface VehicleCatalogueNode {

@@ -1,9 +1,7 @@
 import { requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, listOf, Refused, succeeded, withLists } from '~/core/backend/reply';
+import { accepted, dataOf, type Id, listOf, Refused, succeeded, withLists } from '~/core/backend/reply';
 import type { FeeBreakdown, OrderCounts, OrderLine, OrderTab } from '~/marketplace/orders/records';
 import { askFor } from '~/marketplace/provider/earner';
-
-type Id = number | string;
 
 /** An order as the shop's lists have it. Numbers may arrive as text, dates are as people read them. */
 export interface SellerOrderSummary {

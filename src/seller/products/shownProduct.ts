@@ -1,8 +1,6 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { dataOf, equals, Refused, rowsOf, withLists } from '~/core/backend/reply';
+import { dataOf, equals, type Id, Refused, rowsOf, withLists } from '~/core/backend/reply';
 import type { SellerServiceOption } from './api';
-
-type Id = number | string;
 
 interface PartRepair {
   id: Id;

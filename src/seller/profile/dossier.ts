@@ -1,9 +1,7 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals, rowsOf } from '~/core/backend/reply';
+import { accepted, dataOf, equals, type Id, rowsOf } from '~/core/backend/reply';
 import { SIDES } from '~/marketplace/dossier/bothSides';
 import type { DossierCheck } from '~/marketplace/dossier/firstProblem';
-
-type Id = number | string;
 
 /** What of a shop's account its dossier needs. */
 export interface ShopAccount {

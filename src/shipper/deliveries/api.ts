@@ -1,9 +1,7 @@
 import { get, post, requestUrl } from '~/core/backend/client';
-import { accepted, listOf, rowsOf } from '~/core/backend/reply';
+import { accepted, type Id, listOf, rowsOf } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import type { OrderStage } from '~/marketplace/orders/records';
-
-type Id = number | string;
 
 /** An order that a courier may take, or is to fetch. Numbers may arrive as text. */
 export interface OfferedOrder {

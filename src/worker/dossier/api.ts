@@ -1,12 +1,10 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { accepted, equals, rowsOf, succeeded } from '~/core/backend/reply';
+import { accepted, equals, type Id, rowsOf, succeeded } from '~/core/backend/reply';
 import { fullPhone } from '~/core/format/contacts';
 import { storedText } from '~/marketplace/dossier/upload';
 import type { PlacedAddress } from '~/marketplace/places/geocoding';
 import { loadOwnStaff } from '../staff/api';
 import { type Papers, uploadPapers } from './papers';
-
-type Id = number | string;
 
 /** What of an account its dossier needs. */
 export interface ProviderAccount {

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { equals } from '~/core/backend/reply';
+import { equals, type Id } from '~/core/backend/reply';
 import { Tick } from '~/core/widgets/OptionSheet';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import type { OptionList } from '~/marketplace/editor/useOptionLists';
-import type { Id, WorkingDay } from './api';
+import type { WorkingDay } from './api';
 import './services.css';
 
 interface Props {

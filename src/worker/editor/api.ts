@@ -1,12 +1,10 @@
 import { get, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals, rowsOf, withLists } from '~/core/backend/reply';
+import { accepted, dataOf, equals, type Id, rowsOf, withLists } from '~/core/backend/reply';
 import { sureGone } from '~/core/backend/sure';
 import { orGone } from '~/marketplace/editor/gone';
 import type { StoredMedia } from '~/marketplace/editor/pictures';
 import { type ItemLists, isItemGone } from '~/marketplace/provider/itemLists';
 import type { ServiceFacts } from './fields';
-
-export type Id = number | string;
 
 interface Named {
   id: Id;

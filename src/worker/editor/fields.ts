@@ -1,6 +1,7 @@
+import type { Id } from '~/core/backend/reply';
 import { formatPrice, typedNumber } from '~/core/format/numbers';
 import { type FitChoices, idsIn } from '~/marketplace/vehicles/useVehicleFit';
-import type { Id, ServiceCategoryOption, WorkerServiceDetail } from './api';
+import type { ServiceCategoryOption, WorkerServiceDetail } from './api';
 
 /** A variant that is added to a service. Its price is as typed; none before anything was. */
 export interface VariantRow {

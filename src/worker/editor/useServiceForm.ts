@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { equals, unlessRefused } from '~/core/backend/reply';
+import { equals, type Id, unlessRefused } from '~/core/backend/reply';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { NETWORK } from '~/core/texts';
@@ -12,7 +12,6 @@ import { useVehicleFit } from '~/marketplace/vehicles/useVehicleFit';
 import {
   deleteMedia,
   deleteVariant,
-  type Id,
   loadRebookOptions,
   loadService,
   loadServiceCategories,

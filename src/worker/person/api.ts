@@ -1,11 +1,9 @@
 import { get, post, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, rowsOf, succeeded } from '~/core/backend/reply';
+import { accepted, dataOf, type Id, rowsOf, succeeded } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import { type FeeBreakdown, type OrderStage, Stage } from '~/marketplace/orders/records';
 import { isAt } from '~/marketplace/orders/stage';
 import { loadWorkerOrder, type WorkerOrderDetail } from '~/marketplace/provider/workerOrders';
-
-type Id = number | string;
 
 /** A service of the worker's own catalogue. */
 export interface WorkerServiceOption {
