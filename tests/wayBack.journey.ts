@@ -1,10 +1,10 @@
 import { vehicleNamed } from '../sandbox/tables/vehicles';
+import { pause } from '../src/core/pause';
 import { type App, expect, signedIn, test } from './app';
 
 const car = vehicleNamed('Toyota Vios 2021', 1);
 const device = { YourVehicles: [car], service_nguoilienhe: car, ...signedIn('buyer', 12) };
 
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const tiles = (app: App) => app.screen.locator('button.tile');
 const back = (app: App) => app.button('Quay lại').click();
 

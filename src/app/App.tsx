@@ -2,6 +2,7 @@ import { IonApp, IonRouterOutlet } from '@ionic/react';
 import { IonReactRouter } from '@ionic/react-router';
 import { lazy, type ReactElement, Suspense, useMemo, useState } from 'react';
 import { Navigate, Route, useLocation } from 'react-router-dom';
+import { pause } from '~/core/pause';
 import { ScreenFrame } from '~/core/screen/frame';
 import { setPrepare } from '~/core/screen/navigation';
 import { useRouter } from '~/core/screen/travel';
@@ -13,8 +14,6 @@ const started = new Promise<void>((resolve) => {
   // The event doesn't bubble.
   document.addEventListener('ionViewDidEnter', drawn, { capture: true, once: true });
 });
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** Tried until it comes: without it a shipper is offered no orders. */
 const bringRest = async (): Promise<typeof import('./afterStart')> => {

@@ -2,6 +2,7 @@ import { IonButton } from '@ionic/react';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { tryAgain } from '~/core/backend/tryAgain';
+import { pause } from '~/core/pause';
 import { Cover } from '~/core/screen/Cover';
 import { signedInId } from '~/core/screen/session';
 import { loadOffer, type Offer, passOn, take } from './offers';
@@ -34,7 +35,7 @@ export function OrderOffer() {
     receivePushes(async (id) => {
       // The backend goes on asking couriers who have signed out.
       if (!signedInId('shipper')) return void passOn({ id });
-      if (onScreen.current) await new Promise((resolve) => setTimeout(resolve, PAUSE_BEHIND_ANOTHER));
+      if (onScreen.current) await pause(PAUSE_BEHIND_ANOTHER);
       try {
         // An offer that isn't seen isn't passed on either.
         const offer = await tryAgain(() => loadOffer(id), [500, 2000]);

@@ -1,3 +1,4 @@
+import { pause } from '~/core/pause';
 import { whetherLeft } from '~/core/screen/navigation';
 import { nextEntry } from '~/core/screen/travel';
 import { prepare, screenAt } from './screens';
@@ -29,7 +30,7 @@ const PAUSE = 2000; // ms
 
 /** What the present screen itself loads comes first, its pictures too. */
 async function rest(): Promise<void> {
-  do await new Promise((resolve) => setTimeout(resolve, PAUSE));
+  do await pause(PAUSE);
   while (document.querySelector('[data-shown] [role="status"]'));
 }
 

@@ -1,6 +1,7 @@
 import { chevronForward, ticketOutline } from 'ionicons/icons';
 import { useRef } from 'react';
 import { equals, unlessRefused } from '~/core/backend/reply';
+import { pause } from '~/core/pause';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useRecord } from '~/core/screen/useRecord';
 import { Icon } from '~/core/widgets/Icon';
@@ -19,7 +20,7 @@ export async function offeredSoon(shops: (number | string)[], buyer: string | nu
   const asked = shops.map(async (shop) => {
     offered[shop] = await unlessRefused(loadShopVouchers(shop, buyer), []);
   });
-  await Promise.race([Promise.allSettled(asked), new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
+  await Promise.race([Promise.allSettled(asked), pause(PATIENCE)]);
   return { ...offered };
 }
 

@@ -3,6 +3,7 @@ import { Refused } from '~/core/backend/reply';
 import { tryAgain } from '~/core/backend/tryAgain';
 import { within } from '~/core/backend/within';
 import { formatDate, marketTime } from '~/core/format/dates';
+import { pause } from '~/core/pause';
 import { choose } from '~/core/screen/useDialogs';
 import { type CreatedOrder, notifyCreatedOrders } from '~/marketplace/orders/created';
 import { findOrders, newestOrder } from './findOrders';
@@ -29,8 +30,6 @@ function once(purchase: Purchase, task: () => Promise<boolean>): Promise<boolean
   underWay.set(purchase, end);
   return end;
 }
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** How long after the request the backend may still create the order, although the response got lost. */
 const LONGEST = 60_000; // ms

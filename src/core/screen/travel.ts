@@ -1,6 +1,7 @@
 import { type UseIonRouterResult, useIonRouter } from '@ionic/react';
 import { useEffect, useLayoutEffect } from 'react';
 import { type NavigateFunction, useLocation, useNavigate } from 'react-router-dom';
+import { pause } from '../pause';
 import { dropSecondTap } from './secondTap';
 
 export type RouteState = Record<string, unknown>;
@@ -135,7 +136,6 @@ function isInFront(): boolean {
   return others.length === 0 && Boolean(page?.hasAttribute('data-shown'));
 }
 
-const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 const STEP = 20; // ms
 const LONGEST = 2000; // ms
 

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef } from 'react';
+import { pause } from '../pause';
 import { useFrame, useVisit } from './frame';
 import { useRecord } from './useRecord';
 
@@ -55,7 +56,6 @@ export interface PagedList<T> {
 const once = <T>(items: T[], idOf: Options<T>['idOf']): T[] =>
   idOf ? [...new Map(items.map((item) => [idOf(item), item])).values()] : items;
 
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const PAUSE_BEFORE_PAGE = 500;
 
 /**

@@ -1,0 +1,2 @@
+/** Resolves after some time, in ms. */
+export const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
