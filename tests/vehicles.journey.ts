@@ -68,6 +68,22 @@ test('who adds a first vehicle sees what there is for it', async ({ app, sandbox
   expect(garage.map(({ vehicle }) => [names(vehicle), vehicle[0]?.role])).toEqual([['Xe máy Honda Vision 2020', 1]]);
 });
 
+test('a first vehicle that didn’t arrive is sent again, though the backend refuses an empty list', async ({
+  app,
+  sandbox,
+}) => {
+  await app.open('/yourvehicle', signedIn('buyer', 13));
+  await choose(app, 'Thêm phương tiện', 'Tàu thuyền', 'Yamaha Marine');
+  sandbox.trouble.set('List-vehicle.php', { reply: { status: 0 }, times: 2 });
+  sandbox.trouble.set('add-vehicle.php', { fail: 0 });
+  await choose(app, 'Hoàn thành');
+  await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+  await choose(app, 'Hoàn thành');
+  await app.expectAt('/yourvehicle');
+  expect(sandbox.market.garage.filter(({ buyer }) => buyer === 13)).toHaveLength(1);
+  expect((await storedKey<Vehicle[]>(app, 'YourVehicles')).map(names)).toEqual(['Tàu thuyền Yamaha Marine']);
+});
+
 test('a vehicle that was left before going on waits in the list, and the needs stay', async ({ app }) => {
   const car = vehicleNamed('Toyota Vios 2021', 1, '75A-123.45');
   const needs = [{ id: 7002, name: 'Ắc quy' }];

@@ -1,6 +1,6 @@
 import { requestUrl } from '~/core/backend/client';
 import { jsonOf } from '~/core/backend/json';
-import { accepted, dataOf, equals, listOf, rowsOf } from '~/core/backend/reply';
+import { accepted, dataOf, equals, listOf, rowsOf, unlessRefused } from '~/core/backend/reply';
 import { sure, sureGone } from '~/core/backend/sure';
 import type { VehicleCatalogueNode } from '~/marketplace/vehicles/catalogue';
 import { filterForm, type Hashtag, sameVehicle, type Vehicle } from '~/marketplace/vehicles/vehicles';
@@ -27,7 +27,8 @@ export function addVehicle(nguoilienhe: string, LicensePlate: string, vehicle: V
       return 'added';
     },
     async () => {
-      const records = await loadVehicles(nguoilienhe);
+      // A refusal may mean that there are none yet. Sent again, a vehicle that is there isn’t added twice.
+      const records = await unlessRefused(loadVehicles(nguoilienhe), []);
       const isThere = records.some((one) => one.biensoxe === LicensePlate && sameVehicle(one.vehicle, vehicle));
       return isThere && 'added';
     },
