@@ -130,8 +130,12 @@ test('a signed-in buyer adds a ship, corrects its number and removes it', async 
   const mine = () => sandbox.market.garage.filter(({ buyer }) => buyer === 11).map(({ vehicle }) => vehicle);
   await app.open('/yourvehicle', signedIn('buyer', 11));
   // The account has it from another phone. Here nobody could choose it yet.
-  await choose(app, 'Thêm phương tiện', 'Xe máy', 'Honda', 'Vision', '2020', 'Hoàn thành');
+  await choose(app, 'Thêm phương tiện', 'Xe máy', 'Honda', 'Vision', '2020');
+  await app.screen.getByPlaceholder('Nhập biển số xe').fill('75F1 67890');
+  sandbox.trouble.set('add-vehicle.php', { reply: { status: 2 } });
+  await choose(app, 'Hoàn thành');
   await app.expectAt('/yourvehicle');
+  expect(plates(await storedKey(app, 'YourVehicles'))).toEqual(plates(mine()));
   for (const fail of [undefined, undefined, 0]) {
     sandbox.trouble.set('add-vehicle.php', { fail });
     await choose(app, 'Thêm phương tiện', 'Tàu thuyền', 'Yamaha Marine');
@@ -140,10 +144,7 @@ test('a signed-in buyer adds a ship, corrects its number and removes it', async 
     await app.expectAt('/yourvehicle');
     expect(mine()).toHaveLength(3);
   }
-  expect((await storedKey<Vehicle[]>(app, 'YourVehicles')).map(names)).toEqual([
-    'Xe máy Honda Vision 2020',
-    'Tàu thuyền Yamaha Marine',
-  ]);
+  expect(plates(await storedKey(app, 'YourVehicles'))).toEqual(plates(mine()));
   await choose(app, 'Yamaha Marine 9074729');
   // The phone's own way back finds the vehicle in view, too.
   await app.screen.getByText('Chỉnh sửa').click();

@@ -7,9 +7,8 @@ import { useWork } from '~/core/screen/useWork';
 import { NETWORK_CALM } from '~/core/texts';
 import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
-import { activateFirst } from '~/marketplace/vehicles/api';
+import { activateFirst, refreshStoredVehicles } from '~/marketplace/vehicles/api';
 import {
-  isAmong,
   isShip,
   plateOf,
   sameVehicle,
@@ -37,11 +36,10 @@ export function AddNewVehicleStep5Page() {
     try {
       const result = await addVehicle(buyer, plate, vehicle);
       const [mine, held] = [withPlate(vehicle, plate), storedVehicles()];
-      // Found without an answer, it may be one that the phone has, too. One that the buyer had already may have come from
-      // another phone: without it here, nobody could choose it.
-      const isHeld =
-        result === 'added' ? held.some((one) => sameVehicle(one, mine) && plateOf(one) === plate) : isAmong(held, mine);
-      if (!isHeld) storeVehicles([...held, mine]);
+      // One that the buyer had already may be from another phone, or have its plate written otherwise.
+      if (result === 'known') await refreshStoredVehicles(buyer);
+      // Found without an answer, it may be one that the phone has, too.
+      else if (!held.some((one) => sameVehicle(one, mine) && plateOf(one) === plate)) storeVehicles([...held, mine]);
       await activateFirst(buyer, mine);
       wizard.finish();
     } catch (error) {
