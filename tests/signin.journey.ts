@@ -133,6 +133,22 @@ test('vehicles that a sign-in could not join stay on the phone, and reach the ac
   ]);
 });
 
+test('what a sign-in still owes the account reaches it before a plate is corrected', async ({ app, sandbox }) => {
+  const mine = () => vehiclesOf(sandbox.market, '11').map(({ vehicle }) => vehicle);
+  const [car] = mine();
+  await app.open('/registerbuyer', { YourVehicles: [car], service_nguoilienhe: car });
+  sandbox.trouble.set('get-list-your-vehicle.php', { fail: 0 });
+  await app.signIn('0901234567');
+  await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+  await app.goTo('/yourvehicle');
+  await app.screen.getByText('Chỉnh sửa').click();
+  await app.screen.getByLabel('Biển số').fill('75A-999.99');
+  await app.button('Hoàn thành').click();
+  await expect(app.screen).toContainText('Biển số: 75A-999.99');
+  expect(mine().map(([type]) => type?.biensoxe)).toEqual(['75A-999.99', '75F1-678.90']);
+  expect(await storedKey(app, 'service_nguoilienhe')).toContain('75A-999.99');
+});
+
 test('signing in over another account starts the app anew, and brings the pushes along', async ({ app, sandbox }) => {
   await app.open('/loginseller', signedIn('seller', 102));
   await app.page.evaluate(() => Object.assign(window, { kept: true }));

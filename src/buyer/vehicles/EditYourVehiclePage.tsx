@@ -11,7 +11,7 @@ import { useWork } from '~/core/screen/useWork';
 import { TRY_LATER } from '~/core/texts';
 import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
-import { refreshStoredVehicles } from '~/marketplace/vehicles/api';
+import { joinOwed, refreshStoredVehicles } from '~/marketplace/vehicles/api';
 import { CartButton } from '../CartButton';
 import { useCartCount } from '../counts';
 import { savePlate } from './api';
@@ -37,6 +37,8 @@ export function EditYourVehiclePage() {
     if (!buyer) return dialogs.signIn(name);
     if (!vehicleID) return back('/yourvehicle');
     try {
+      // Joined afterwards, the device's copy would bring the former plate back as another vehicle.
+      await joinOwed(buyer);
       await savePlate(buyer, vehicleID, plate);
     } catch (error) {
       const otherwise =

@@ -64,9 +64,12 @@ async function join(nguoilienhe: string): Promise<BuyerVehicles> {
   return joined;
 }
 
-/** What the account has, with what a sign-in on a bad network still owes it. */
-export const loadBuyerVehicles = (nguoilienhe: string): Promise<BuyerVehicles> =>
-  stored(Owed) === nguoilienhe ? joinBuyerVehicles(nguoilienhe) : loadAccount(nguoilienhe);
+/** Gives the account what a sign-in on a bad network still owes it, and tells what it has then. */
+export const joinOwed = async (nguoilienhe: string): Promise<BuyerVehicles | undefined> =>
+  stored(Owed) === nguoilienhe ? joinBuyerVehicles(nguoilienhe) : undefined;
+
+export const loadBuyerVehicles = async (nguoilienhe: string): Promise<BuyerVehicles> =>
+  (await joinOwed(nguoilienhe)) ?? loadAccount(nguoilienhe);
 
 /**
  * Takes the device's copy anew from the backend, after a change that only that one knows of. The change is made, whether
