@@ -1,5 +1,5 @@
 import { vehicleNamed } from '../sandbox/tables/vehicles';
-import type { Vehicle } from '../src/marketplace/vehicles/vehicles';
+import { isActive, type Vehicle } from '../src/marketplace/vehicles/vehicles';
 import { type App, expect, signedIn, test } from './app';
 
 const choose = async (app: App, ...names: string[]) => {
@@ -56,8 +56,18 @@ test('a new buyer names a vehicle and needs, and shops for them', async ({ app, 
   expect(await storedKey(app, 'hashtag_nguoilienhe')).toMatchObject([{ name: 'Vá lốp' }, { name: 'Ắc quy' }]);
 });
 
-test('who adds a first vehicle sees what there is for it', async ({ app, sandbox }) => {
+test('who adds a first vehicle sees what there is for it, and keeps the needs chosen before', async ({
+  app,
+  sandbox,
+}) => {
   await app.open('/selectvehicletype1', signedIn('buyer', 13));
+  await app.button(/^Loại sản phẩm - dịch vụ/).click();
+  await app.page.getByRole('checkbox', { name: 'Ắc quy', exact: true }).click();
+  await app.page.getByRole('button', { name: 'Xong' }).click();
+  await choose(app, 'Tiếp tục');
+  await app.expectAt('/vehicleservice');
+  await app.goTo('/selectvehicletype1');
+  await expect(app.button(/^Loại sản phẩm - dịch vụ/)).toContainText('Ắc quy');
   await choose(app, 'Tiếp tục', 'Danh mục', 'Thêm phương tiện', 'Xe máy', 'Honda', 'Vision', '2020', 'Hoàn thành');
   await app.expectAt('/tab2');
   await choose(app, 'Dây curoa, xích');
@@ -66,6 +76,8 @@ test('who adds a first vehicle sees what there is for it', async ({ app, sandbox
   await expect(app.screen.locator('summary')).toHaveText('Vision 2020');
   const garage = sandbox.market.garage.filter(({ buyer }) => buyer === 13);
   expect(garage.map(({ vehicle }) => [names(vehicle), vehicle[0]?.role])).toEqual([['Xe máy Honda Vision 2020', 1]]);
+  expect(sandbox.market.needs.get('13')).toMatchObject([{ name: 'Ắc quy' }]);
+  expect(await storedKey(app, 'hashtag_nguoilienhe')).toMatchObject([{ name: 'Ắc quy' }]);
 });
 
 test('a first vehicle that didn’t arrive is sent again, though the backend refuses an empty list', async ({
@@ -82,6 +94,43 @@ test('a first vehicle that didn’t arrive is sent again, though the backend ref
   await app.expectAt('/yourvehicle');
   expect(sandbox.market.garage.filter(({ buyer }) => buyer === 13)).toHaveLength(1);
   expect((await storedKey<Vehicle[]>(app, 'YourVehicles')).map(names)).toEqual(['Tàu thuyền Yamaha Marine']);
+});
+
+test('a deleted vehicle leaves its place to the next one, and the last one to none', async ({ app, sandbox }) => {
+  const { garage } = sandbox.market;
+  const mine = () => garage.filter(({ buyer }) => buyer === 11).map(({ vehicle }) => vehicle);
+  const [car, motorbike] = mine() as [Vehicle, Vehicle];
+  const title = app.screen.locator('summary');
+  await app.open('/vehicleservice', {
+    ...signedIn('buyer', 11),
+    YourVehicles: [car, motorbike],
+    service_nguoilienhe: car,
+  });
+  await expect(title).toHaveText('Vios 2021');
+  await app.goTo('/yourvehicle');
+  sandbox.trouble.set('Delete-Vehicle.php', { lost: true });
+  await choose(app, 'Xóa Vios 2021');
+  await app.answer('Bạn muốn xóa phương tiện này ?', 'Đồng ý');
+  await expect(app.screen).toContainText('Biển số: 75F1-678.90');
+  await expect.poll(async () => plates([await storedKey(app, 'service_nguoilienhe')])).toEqual(['75F1-678.90']);
+  // Other phones hear of it from the account.
+  await expect.poll(() => mine().map(isActive)).toEqual([true]);
+  await app.page.goBack();
+  await expect(title).toHaveText('Vision 2020');
+
+  // Another phone takes a car in its place, and then deletes that, too.
+  garage.splice(0, 1, { id: 504, buyer: 11, vehicle: vehicleNamed('Kia Morning 2020') });
+  await app.goTo('/selectvehicletype1');
+  await app.screen.getByText('Phương tiện của bạn', { exact: true }).click();
+  await expect(app.screen.getByRole('button', { name: 'Morning 2020', pressed: true })).toBeVisible();
+  await app.page.goBack();
+  await expect(title).toHaveText('Morning 2020');
+  expect(mine().map(isActive)).toEqual([true]);
+  garage.splice(0, 1);
+  await app.goTo('/yourvehicle');
+  await expect.poll(() => storedKey(app, 'service_nguoilienhe')).toEqual([]);
+  await app.page.goBack();
+  await expect(title).toHaveText('Không có phương tiện nào được chọn');
 });
 
 test('a vehicle that was left before going on waits in the list, and the needs stay', async ({ app }) => {
@@ -165,10 +214,10 @@ test('a signed-in buyer adds a ship, corrects its number and removes it', async 
 });
 
 test('what the device remembers survives a backend that doesn’t answer', async ({ app, sandbox }) => {
-  const stored = { YourVehicles: [[{ level: 1, service_id: 5, name: 'Rơ moóc', role: 1 }]] };
+  const car = vehicleNamed('Toyota Vios 2021', 1, '75A-123.45');
   const device = {
-    ...stored,
-    service_nguoilienhe: stored.YourVehicles[0],
+    YourVehicles: [car],
+    service_nguoilienhe: car,
     hashtag_nguoilienhe: [{ id: 7002, name: 'Ắc quy' }],
   };
   sandbox.trouble.set('get-list-your-vehicle.php', { fail: 500 });

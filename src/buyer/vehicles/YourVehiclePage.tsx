@@ -13,12 +13,14 @@ import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { refreshStoredVehicles } from '~/marketplace/vehicles/api';
 import {
+  activeVehicle,
   describeVehicle,
   findVehicle,
+  isAmong,
   isShip,
   shownName,
+  storeBackendVehicles,
   storedVehicles,
-  storeVehicles,
 } from '~/marketplace/vehicles/vehicles';
 import { deleteVehicle, loadVehicles, type VehicleRecord } from './api';
 import { UsedProductCategories, UsedServiceCategories } from './UsedCategories';
@@ -34,7 +36,14 @@ export function YourVehiclePage() {
   const garage = useRecord<VehicleRecord[]>({
     key: entry ? buyer : null,
     revision: entry,
-    load: (before = []) => unlessRefused(loadVehicles(buyer ?? ''), before),
+    async load(before = []) {
+      const records = await unlessRefused(loadVehicles(buyer ?? ''), before);
+      const active = activeVehicle() ?? [];
+      const isThere = records.some(({ vehicle }) => isAmong([vehicle], active));
+      // Another phone may have deleted the active vehicle, or this one without hearing of it.
+      if (buyer && active.length && !isThere) void refreshStoredVehicles(buyer);
+      return records;
+    },
     covered: true,
     failed: () => dialogs.message(NETWORK),
   });
@@ -66,8 +75,7 @@ export function YourVehiclePage() {
         garage.update((records) => records.filter((record) => record.id !== id));
         const onDevice = storedVehicles();
         const place = findVehicle(onDevice, vehicle);
-        storeVehicles(onDevice.filter((_, index) => index !== place));
-        // Another one may be the active one now.
+        storeBackendVehicles(onDevice.filter((_, index) => index !== place));
         await refreshStoredVehicles(buyer);
       } catch (error) {
         void dialogs.message(messageOf(error, error instanceof Refused ? TRY_LATER : NETWORK));

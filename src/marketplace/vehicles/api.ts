@@ -8,14 +8,17 @@ import { forget, store, stored } from '~/core/device/storage';
 import {
   activateVehicle,
   activeOf,
+  activeVehicle,
   findVehicle,
   type Hashtag,
   isAmong,
+  sameVehicle,
   storeBackendVehicles,
   storedHashtags,
   storedVehicles,
   storeHashtags,
   type Vehicle,
+  withActive,
   withRole,
 } from './vehicles';
 
@@ -68,8 +71,28 @@ async function join(nguoilienhe: string): Promise<BuyerVehicles> {
 export const joinOwed = async (nguoilienhe: string): Promise<BuyerVehicles | undefined> =>
   stored(Owed) === nguoilienhe ? joinBuyerVehicles(nguoilienhe) : undefined;
 
-export const loadBuyerVehicles = async (nguoilienhe: string): Promise<BuyerVehicles> =>
-  (await joinOwed(nguoilienhe)) ?? loadAccount(nguoilienhe);
+/**
+ * What the account has. A deletion may have left it without an active vehicle: then it is told which one follows. Where
+ * another phone has deleted this one's active vehicle, the device takes the account's list.
+ */
+export async function loadBuyerVehicles(nguoilienhe: string): Promise<BuyerVehicles> {
+  const held = activeVehicle() ?? [];
+  const account = (await joinOwed(nguoilienhe)) ?? (await loadAccount(nguoilienhe));
+  const yourVehicle = withActive(account.yourVehicle);
+  const active = activeOf(yourVehicle);
+  if (active && !activeOf(account.yourVehicle)) {
+    await saveBuyerVehicles(nguoilienhe, yourVehicle, account.hashtag).catch((error) =>
+      logFailure('The account has no active vehicle yet', error),
+    );
+  }
+  // Another one may have been chosen while the account was asked.
+  if (held.length && !isAmong(yourVehicle, held) && sameVehicle(held, activeVehicle() ?? [])) {
+    storeBackendVehicles(yourVehicle);
+  }
+  // Needs that were chosen before the first vehicle are on the device only.
+  const needs = active ? [] : storedHashtags();
+  return { yourVehicle, hashtag: needs.length ? needs : account.hashtag };
+}
 
 /**
  * Takes the device's copy anew from the backend, after a change that only that one knows of. The change is made, whether

@@ -6,8 +6,10 @@ import {
   adoptWizardVehicle,
   describeVehicle,
   isActive,
+  storeBackendVehicles,
   storedHashtags,
   storedVehicles,
+  storeVehicles,
   type Vehicle,
   vehicleName,
   withPlate,
@@ -100,4 +102,20 @@ test.each([
   }
   expect([activeVehicle(), storedVehicles().length]).toEqual([vehicle, count]);
   expect(storedHashtags()).toEqual([{ name: 'Lốp' }]);
+});
+
+test.each([
+  ['the next one in the place of one that is gone', [1, 3], 3],
+  ['the first one in the place of the last', [1], 1],
+  ['none where none is left', [], undefined],
+  ['the one that the device has', [3, 2, 1], 2],
+  ['the one whose plate was corrected', [1, 9, 3], 9],
+])('where the account marks no active vehicle, that is %s', (_, plates, active) => {
+  const vehicles = (plates: number[]) => plates.map((plate) => withPlate(car(2021), String(plate)));
+  const before = activateVehicle(vehicles([1, 2, 3]), 1);
+  storeVehicles(before, before[1]);
+  storeBackendVehicles(vehicles(plates));
+  const wanted = active && withPlate(car(2021, 1), String(active));
+  expect(activeVehicle()).toEqual(wanted ?? []);
+  expect(storedVehicles().filter(isActive)).toEqual(wanted ? [wanted] : []);
 });

@@ -161,5 +161,20 @@ export function storeVehicles(vehicles: Vehicle[], active?: Vehicle): void {
 
 export const storeHashtags = (hashtags: Hashtag[]): void => store(StoredHashtags, jsonOf(hashtags));
 
-/** Keeps the backend's list as it came. Without an active vehicle in it, the device's own stays. */
-export const storeBackendVehicles = (vehicles: Vehicle[]): void => storeVehicles(vehicles, activeOf(vehicles));
+/**
+ * The account's list with its active vehicle. Where it marks none, that is the device's own; where that one was deleted,
+ * it is the next one.
+ */
+export function withActive(vehicles: Vehicle[]): Vehicle[] {
+  const held = activeVehicle();
+  if (activeOf(vehicles) || !held?.length) return vehicles;
+  const kept = findVehicle(vehicles, held);
+  const place = kept < 0 ? findVehicle(storedVehicles(), held) : kept;
+  return activateVehicle(vehicles, vehicles[place] ? place : 0);
+}
+
+/** Keeps the account's list. Where it has no vehicle any more, none is the active one. */
+export function storeBackendVehicles(vehicles: Vehicle[]): void {
+  const list = withActive(vehicles);
+  storeVehicles(list, activeOf(list) ?? (activeVehicle()?.length ? [] : undefined));
+}
