@@ -17,6 +17,7 @@ import {
   storedHashtags,
   storedVehicles,
   storeHashtags,
+  storeVehicles,
   type Vehicle,
   withActive,
   withRole,
@@ -62,7 +63,8 @@ async function join(nguoilienhe: string): Promise<BuyerVehicles> {
   );
   const joined = await loadAccount(nguoilienhe);
   storeHashtags(joined.hashtag);
-  storeBackendVehicles(joined.yourVehicle);
+  // Nothing was deleted: where the account marks no active vehicle, the device's own stays.
+  storeVehicles(joined.yourVehicle, activeOf(joined.yourVehicle));
   forget(Owed);
   return joined;
 }
