@@ -1,5 +1,5 @@
 import { vehicleNamed } from '../sandbox/tables/vehicles';
-import { isActive, type Vehicle } from '../src/marketplace/vehicles/vehicles';
+import type { Vehicle } from '../src/marketplace/vehicles/vehicles';
 import { type App, expect, signedIn, test } from './app';
 
 const choose = async (app: App, ...names: string[]) => {
@@ -98,8 +98,7 @@ test('a first vehicle that didn’t arrive is sent again, though the backend ref
 
 test('a deleted vehicle leaves its place to the next one, and the last one to none', async ({ app, sandbox }) => {
   const { garage } = sandbox.market;
-  const mine = () => garage.filter(({ buyer }) => buyer === 11).map(({ vehicle }) => vehicle);
-  const [car, motorbike] = mine() as [Vehicle, Vehicle];
+  const [car, motorbike] = garage.filter(({ buyer }) => buyer === 11).map(({ vehicle }) => vehicle);
   const title = app.screen.locator('summary');
   await app.open('/vehicleservice', {
     ...signedIn('buyer', 11),
@@ -113,8 +112,6 @@ test('a deleted vehicle leaves its place to the next one, and the last one to no
   await app.answer('Bạn muốn xóa phương tiện này ?', 'Đồng ý');
   await expect(app.screen).toContainText('Biển số: 75F1-678.90');
   await expect.poll(async () => plates([await storedKey(app, 'service_nguoilienhe')])).toEqual(['75F1-678.90']);
-  // Other phones hear of it from the account.
-  await expect.poll(() => mine().map(isActive)).toEqual([true]);
   await app.page.goBack();
   await expect(title).toHaveText('Vision 2020');
 
@@ -123,13 +120,15 @@ test('a deleted vehicle leaves its place to the next one, and the last one to no
   await app.goTo('/selectvehicletype1');
   await app.screen.getByText('Phương tiện của bạn', { exact: true }).click();
   await expect(app.screen.getByRole('button', { name: 'Morning 2020', pressed: true })).toBeVisible();
-  await app.page.goBack();
-  await expect(title).toHaveText('Morning 2020');
-  expect(mine().map(isActive)).toEqual([true]);
+  await app.goTo('/yourvehicle');
+  await expect
+    .poll(async () => (await storedKey<Vehicle>(app, 'service_nguoilienhe')).map(({ name }) => name))
+    .toContain('Morning');
   garage.splice(0, 1);
+  await app.page.goBack();
   await app.goTo('/yourvehicle');
   await expect.poll(() => storedKey(app, 'service_nguoilienhe')).toEqual([]);
-  await app.page.goBack();
+  await app.goTo('/vehicleservice');
   await expect(title).toHaveText('Không có phương tiện nào được chọn');
 });
 

@@ -8,11 +8,9 @@ import { forget, store, stored } from '~/core/device/storage';
 import {
   activateVehicle,
   activeOf,
-  activeVehicle,
   findVehicle,
   type Hashtag,
   isAmong,
-  sameVehicle,
   storeBackendVehicles,
   storedHashtags,
   storedVehicles,
@@ -74,25 +72,14 @@ export const joinOwed = async (nguoilienhe: string): Promise<BuyerVehicles | und
   stored(Owed) === nguoilienhe ? joinBuyerVehicles(nguoilienhe) : undefined;
 
 /**
- * What the account has. A deletion may have left it without an active vehicle: then it is told which one follows. Where
- * another phone has deleted this one's active vehicle, the device takes the account's list.
+ * The account's vehicles and needs. If it marks no active vehicle, as after a deletion, the device's own is the active one,
+ * or the one that follows it.
  */
 export async function loadBuyerVehicles(nguoilienhe: string): Promise<BuyerVehicles> {
-  const held = activeVehicle() ?? [];
   const account = (await joinOwed(nguoilienhe)) ?? (await loadAccount(nguoilienhe));
   const yourVehicle = withActive(account.yourVehicle);
-  const active = activeOf(yourVehicle);
-  if (active && !activeOf(account.yourVehicle)) {
-    await saveBuyerVehicles(nguoilienhe, yourVehicle, account.hashtag).catch((error) =>
-      logFailure('The account has no active vehicle yet', error),
-    );
-  }
-  // Another one may have been chosen while the account was asked.
-  if (held.length && !isAmong(yourVehicle, held) && sameVehicle(held, activeVehicle() ?? [])) {
-    storeBackendVehicles(yourVehicle);
-  }
-  // Needs that were chosen before the first vehicle are on the device only.
-  const needs = active ? [] : storedHashtags();
+  // Needs that were chosen before the first vehicle are stored on the device only.
+  const needs = activeOf(yourVehicle) ? [] : storedHashtags();
   return { yourVehicle, hashtag: needs.length ? needs : account.hashtag };
 }
 
