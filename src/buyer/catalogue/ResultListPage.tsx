@@ -37,9 +37,9 @@ export const ListItemProductUsePage = () => <ResultListPage list={usedProductLis
 export const ListServiceItemUsedPage = () => <ResultListPage list={usedServiceList} />;
 
 function ResultListPage({ list }: { list: ResultList }) {
-  const { route, stays, personal = false } = list;
+  const { route, keptOnReturn, personal = false } = list;
   const visit = useVisit(route);
-  const start = useStart(visit, ({ state }) => stays && Boolean(visit.query.reset) && agree(visit.state, state));
+  const start = useStart(visit, ({ state }) => keptOnReturn && Boolean(visit.query.reset) && agree(visit.state, state));
   const { entry, name, state } = start;
   const context: ListContext = start[list.context];
   const buyer = useSignedInId('buyer');
@@ -56,7 +56,7 @@ function ResultListPage({ list }: { list: ResultList }) {
     return what ? list.goods(context)(what, wanted) : { items: [], total: 0 };
   });
   const goods = usePagedList<ProductCard | ServiceCard>({
-    key: entry && !lacksBuyer ? JSON.stringify([context, stays ? entry : buyer]) : null,
+    key: entry && !lacksBuyer ? JSON.stringify([context, keptOnReturn ? entry : buyer]) : null,
     revision: entry,
     size: list.size,
     covered: list.covered,
@@ -64,7 +64,7 @@ function ResultListPage({ list }: { list: ResultList }) {
       try {
         return await ask(page);
       } catch (error) {
-        if (!list.believes || !(error instanceof Refused)) throw error;
+        if (!list.emptyIfRefused || !(error instanceof Refused)) throw error;
         tell(error);
         return undefined;
       }
@@ -84,8 +84,8 @@ function ResultListPage({ list }: { list: ResultList }) {
 
   const openItem = useCallback(
     (item: ProductCard | ServiceCard) => {
-      const linknavigate = list.stays ? link(list.route.slice(1), { reset: 'true' }) : name;
-      if (list.stays) keepPlace(`/${linknavigate}`, state);
+      const linknavigate = list.keptOnReturn ? link(list.route.slice(1), { reset: 'true' }) : name;
+      if (list.keptOnReturn) keepPlace(`/${linknavigate}`, state);
       const handedOver = { linknavigate, ...list.handsOver?.(context) };
       if (isProduct(item)) openProduct(item.id, handedOver);
       else openService({ id: item.id, kind: item.is_cuuho }, list.services, handedOver);

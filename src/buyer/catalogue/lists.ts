@@ -56,14 +56,14 @@ export interface ResultList {
   services: ServiceRule;
   /** What a detail page is given beside its way back. */
   handsOver?: (context: ListContext) => RouteState;
-  /** A detail page's way back finds it as it was left. The others ask again, and show what they had until the reply. */
-  stays: boolean;
+  /** Keeps the list when the user comes back from a detail page. The others load again, and show the old rows until then. */
+  keptOnReturn: boolean;
   /** Belongs to the signed-in buyer, whose cart stands in the header. */
   personal?: boolean;
   /** Opened so, it shows what such a list will look like, and not what it has loaded. */
   demonstrates?: (context: ListContext) => boolean;
-  /** What the backend refuses isn't there: the list offers no second try. */
-  believes?: boolean;
+  /** Shows a refused list as an empty one, without "Thử lại". */
+  emptyIfRefused?: boolean;
   /** How a failure is told: the text and its header. */
   tell: (error: unknown) => [text: string, header: string];
 }
@@ -81,7 +81,7 @@ const results: Omit<ResultList, 'route' | 'back' | 'goods' | 'what'> = {
   covered: true,
   services: 'always a repair',
   handsOver: (context) => ({ is_product: showsProducts(context) ? 1 : 0 }),
-  stays: true,
+  keptOnReturn: true,
   tell: () => [NETWORK, 'Thông Báo'],
 };
 
@@ -141,16 +141,16 @@ export const wishlist: ResultList = {
   goods: () => loadFavourites,
   what: (_, nguoilienhe) => ({ nguoilienhe }),
   handsOver: undefined,
-  stays: false,
+  keptOnReturn: false,
   personal: true,
 };
 
-const used: Pick<ResultList, 'context' | 'covered' | 'services' | 'stays' | 'believes' | 'tell'> = {
+const used: Pick<ResultList, 'context' | 'covered' | 'services' | 'keptOnReturn' | 'emptyIfRefused' | 'tell'> = {
   context: 'query',
   covered: true,
   services: 'only 1 is a rescue',
-  stays: false,
-  believes: true,
+  keptOnReturn: false,
+  emptyIfRefused: true,
   tell: (error) => [messageOf(error, error instanceof Refused ? TRY_LATER : NETWORK), 'Thông báo'],
 };
 

@@ -35,8 +35,8 @@ import { VoucherRow } from './VoucherRow';
 export interface ProductPageSettings {
   route: string;
   back: (state: Visit['state']) => void;
-  /** Whether the backend is told who looks from where, and tells distances. Otherwise the device reckons them. */
-  followed: boolean;
+  /** Sends the buyer and the position with the request: the reply then has the distance. Otherwise the app computes it. */
+  sendsViewer: boolean;
   /** What is sold out can be chosen, too. */
   anyVariant?: boolean;
   /** What it says when a product has come on to the wishlist, and when it has gone. */
@@ -55,7 +55,7 @@ const BRIEF = { duration: 500 };
 
 /** A product with all that one can do with it. */
 export function ProductPage({ settings }: { settings: ProductPageSettings }) {
-  const { route, followed, anyVariant } = settings;
+  const { route, sendsViewer, anyVariant } = settings;
   const { entry, query, state } = useVisit(route);
   const { id = '' } = query;
   const here = link(route.slice(1), { id });
@@ -66,8 +66,8 @@ export function ProductPage({ settings }: { settings: ProductPageSettings }) {
   const cart = useCartCount(entry);
   const buyer = useSignedInId('buyer');
   const ownPosition = usePosition(entry, recentPosition, LONGEST_SEARCH);
-  const position = followed ? ownPosition : undefined;
-  const distanceTo = useDistance(followed ? 0 : entry);
+  const position = sendsViewer ? ownPosition : undefined;
+  const distanceTo = useDistance(sendsViewer ? 0 : entry);
   const { product, missing, error, reload, lookAgain, choose, keepChoice, setFavourite } = useProduct({
     id,
     entry,
@@ -81,9 +81,9 @@ export function ProductPage({ settings }: { settings: ProductPageSettings }) {
   };
 
   useEffect(() => {
-    const buyer = followed && signedInId('buyer');
+    const buyer = sendsViewer && signedInId('buyer');
     if (entry && id && buyer) logView(1, id, buyer).catch((error) => logFailure('View not counted', error));
-  }, [entry, id, followed]);
+  }, [entry, id, sendsViewer]);
 
   const mark = ({ id, info }: ShownProduct) =>
     work.run(async () => {
@@ -113,7 +113,7 @@ export function ProductPage({ settings }: { settings: ProductPageSettings }) {
       servicesOtherId: addOn?.id ?? 0,
       nhacungcap_id: info.nhacungcap_id,
       soluong: quantity,
-      ...(followed && { ThosuachuaID: addOn?.ncc_id ?? 0, is_product: 1 }),
+      ...(sendsViewer && { ThosuachuaID: addOn?.ncc_id ?? 0, is_product: 1 }),
     };
     return put(addition, buyNow);
   };
@@ -144,7 +144,7 @@ export function ProductPage({ settings }: { settings: ProductPageSettings }) {
           <Gallery key={product.id} items={galleryOf(product)} earlier={settings.earlierGallery} />
           <ProductHead
             product={product}
-            kilomet={followed ? product.info.kilomet : distanceTo(product.info)}
+            kilomet={sendsViewer ? product.info.kilomet : distanceTo(product.info)}
             onMark={() => mark(product)}
           />
           <ChoiceBlock product={product} choice={product.choice} onChoose={choose} anyVariant={anyVariant} />

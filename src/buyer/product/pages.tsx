@@ -7,7 +7,7 @@ import { ProductPage, type ProductPageSettings } from './ProductPage';
 const present: ProductPageSettings = {
   route: '/productdetail2',
   back: goBackFromProductDetail,
-  followed: true,
+  sendsViewer: true,
   marked: 'Thêm thành công vào mục Đã thích!',
   unmarked: 'Xóa thành công khỏi mục Đã thích!',
   noDescription: 'Chưa có mô tả',
@@ -22,7 +22,7 @@ const alternate: ProductPageSettings = {
   // It takes nobody back into a shop's list.
   back: ({ linknavigate, segmentName, segmentNameCategory }) =>
     goBackFromProductDetail({ linknavigate, segmentName, segmentNameCategory }),
-  followed: false,
+  sendsViewer: false,
   anyVariant: true,
   marked: 'Đã thêm vào sản phẩm yêu thích',
   unmarked: 'Xóa sản phẩm yêu thích thành công',

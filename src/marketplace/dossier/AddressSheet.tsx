@@ -11,8 +11,8 @@ import './dossier.css';
 
 interface Props {
   search: PlaceSearch;
-  /** "Xác nhận" leaves the sheet open. */
-  stays?: boolean;
+  /** Keeps the sheet open after "Xác nhận". */
+  staysOpen?: boolean;
 }
 
 const TITLE = 'Chọn địa chỉ kinh doanh';
@@ -21,12 +21,12 @@ const TITLE = 'Chọn địa chỉ kinh doanh';
 export const AddressSheet = (props: Props): Promise<void> =>
   openSheet({ label: TITLE, swipe: false }, (close) => <PlacePicker {...props} close={close} />);
 
-function PlacePicker({ search, stays, close }: Props & { close: () => void }) {
+function PlacePicker({ search, staysOpen, close }: Props & { close: () => void }) {
   const place = useSyncExternalStore(search.subscribe, () => search.place);
   const work = useWork();
   const confirm = () =>
     work.run(async () => {
-      if ((await search.confirm()) && !stays) close();
+      if ((await search.confirm()) && !staysOpen) close();
     });
   return (
     <Sheet title={TITLE} close={close} footer={<IonButton onClick={() => void confirm()}>Xác nhận</IonButton>}>

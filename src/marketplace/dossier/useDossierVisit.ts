@@ -10,15 +10,15 @@ export function useDossierEntry(route: string): number {
 }
 
 /**
- * As `useDossierEntry`, for a dossier with an address, which begins where the phone is: at each new visit, unless what was
- * filled in before stays in it.
+ * As `useDossierEntry`, for a dossier with an address. At each new visit, the address is set to the phone's position, unless
+ * it `keepsAddress` and the user has entered one before.
  */
-export function useDossierVisit(route: string, stays = false) {
+export function useDossierVisit(route: string, keepsAddress = false) {
   const entry = useDossierEntry(route);
   const search = usePlaceSearch(route);
   useEffect(() => {
-    if (!entry || (stays && search.place.address.trim())) return;
+    if (!entry || (keepsAddress && search.place.address.trim())) return;
     search.locate(undefined, 'Dữ liệu không tìm thấy!');
-  }, [entry, search, stays]);
+  }, [entry, search, keepsAddress]);
   return { entry, search };
 }

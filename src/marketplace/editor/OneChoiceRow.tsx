@@ -21,7 +21,7 @@ interface Props<T> {
   chosen: T | undefined;
   onChoose: (option: T) => void;
   /** The sheet stays open after a choice, and gets a button that closes it. */
-  stays?: boolean;
+  staysOpen?: boolean;
   /** The sheet opens with what was last searched for. */
   keepsSearch?: boolean;
   disabled?: boolean;
@@ -29,7 +29,7 @@ interface Props<T> {
 
 /** A field of an editor for one of many options. */
 export function OneChoiceRow<T extends { id: number | string }>(props: Props<T>) {
-  const { texts, list, nameOf, chosen, onChoose, stays = false, keepsSearch = false, disabled } = props;
+  const { texts, list, nameOf, chosen, onChoose, staysOpen = false, keepsSearch = false, disabled } = props;
   const { label, placeholder, title, search } = texts;
   const searched = useState('');
   const open = useSheet({ label: title }, (close) => (
@@ -39,7 +39,7 @@ export function OneChoiceRow<T extends { id: number | string }>(props: Props<T>)
       search={search}
       searched={keepsSearch ? searched : undefined}
       onRetry={list.onRetry}
-      footer={stays && <IonButton onClick={() => close()}>Xong</IonButton>}
+      footer={staysOpen && <IonButton onClick={() => close()}>Xong</IonButton>}
     >
       {(matches) => (
         <OptionRadios
@@ -48,9 +48,9 @@ export function OneChoiceRow<T extends { id: number | string }>(props: Props<T>)
           draw={nameOf}
           onChoose={(option) => {
             onChoose(option);
-            if (!stays) close();
+            if (!staysOpen) close();
           }}
-          onKeep={stays ? undefined : () => close()}
+          onKeep={staysOpen ? undefined : () => close()}
         />
       )}
     </OptionSheet>

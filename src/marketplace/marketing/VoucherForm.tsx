@@ -42,8 +42,8 @@ export interface VoucherTexts {
   noItems: string;
   saved: string;
   list: string;
-  /** The backend says itself why a code can't be used, with status 2. */
-  tells?: boolean;
+  /** Shows the backend's message for a refusal with status 2, such as a code that is taken. */
+  tellsRefusal?: boolean;
   keepsTicks?: boolean;
 }
 
@@ -180,7 +180,7 @@ export function VoucherForm({ marketer, texts, stored }: Props) {
         [lacks('codes'), 'Vui lòng nhập số mã khuyễn mãi!'],
       ],
       failed: (error) =>
-        (texts.tells && error instanceof Refused && error.status === 2 && error.message) || NETWORK_SHORT,
+        (texts.tellsRefusal && error instanceof Refused && error.status === 2 && error.message) || NETWORK_SHORT,
       saved: texts.saved,
       list: texts.list,
     });

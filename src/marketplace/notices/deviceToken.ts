@@ -9,15 +9,15 @@ import { choose } from '~/core/screen/useDialogs';
 interface TokenCall {
   func: string;
   idField: string;
-  /** Whether the person is told when the backend refuses the token. */
-  tells?: boolean;
+  /** Shows the backend's message when it refuses the token. */
+  tellsRefusal?: boolean;
 }
 
 const calls: Record<Role, TokenCall> = {
   buyer: { func: 'updevice_identifier', idField: 'nguoilienhe' },
-  seller: { func: 'uTokenSeller', idField: 'id', tells: true },
+  seller: { func: 'uTokenSeller', idField: 'id', tellsRefusal: true },
   shipper: { func: 'uptokenShipper', idField: 'shipID' },
-  worker: { func: 'uTokenRepairworker', idField: 'id', tells: true },
+  worker: { func: 'uTokenRepairworker', idField: 'id', tellsRefusal: true },
 };
 
 /** For whom this device's token is kept, by role. */
@@ -30,10 +30,10 @@ const owed = (role: Role) => `device_token_owed_${role}`;
 async function keepToken(token: string, role: Role, id: string): Promise<void> {
   // The token of a device must not stay with an account that was signed out since.
   if (signedInId(role) !== id) return;
-  const { func, idField, tells } = calls[role];
+  const { func, idField, tellsRefusal } = calls[role];
   const reply = await post({ func, device_identifier: token, [idField]: id });
   if (stored(owed(role)) === id) forget(owed(role));
-  if (tells && !succeeded(reply) && reply.message) {
+  if (tellsRefusal && !succeeded(reply) && reply.message) {
     await choose({ header: 'Thông báo', message: reply.message, buttons: [{ text: 'Đóng', value: true }] });
   }
 }

@@ -24,8 +24,8 @@ export interface ProviderOrderSettings<T> {
   optional?: boolean;
   /** Covers the screen while the order loads. */
   covered?: boolean;
-  /** Says so when the backend won't show the order; otherwise the screen is just empty. */
-  tells?: boolean;
+  /** Shows a message when the backend refuses the order. Otherwise the screen is just empty. */
+  tellsRefusal?: boolean;
 }
 
 interface ProviderOrderChange<T> extends Pick<OrderChange, 'told' | 'next' | 'over'> {
@@ -56,15 +56,25 @@ export interface ProviderOrder<T> {
   exists: () => boolean;
   /** As `exists`, for what needs its record: one that didn't come is asked for again. */
   ready: () => boolean;
-  /** Asks for something else once the order's own answer is there, or isn't coming. */
-  afterwards: <R>(request: () => Promise<R>) => Promise<R>;
+  /** Sends another request when the one for the order has ended. */
+  afterLoading: <R>(request: () => Promise<R>) => Promise<R>;
   /** Changes the order; true when that is done. Whoever asks runs it as the work of a tap. */
   change: (change: ProviderOrderChange<T>) => Promise<boolean>;
 }
 
 /** One order as a shop or a repair worker sees it: the one in the address, and nothing of any other. */
 export function useProviderOrder<T>(settings: ProviderOrderSettings<T>): ProviderOrder<T> {
-  const { route, title, role, load, back, covered, tells = false, idKey = 'order_id', optional = false } = settings;
+  const {
+    route,
+    title,
+    role,
+    load,
+    back,
+    covered,
+    tellsRefusal = false,
+    idKey = 'order_id',
+    optional = false,
+  } = settings;
   const { entry, query, state } = useVisit(route);
   const account = useSignedInId(role);
   const id = query[idKey];
@@ -85,7 +95,7 @@ export function useProviderOrder<T>(settings: ProviderOrderSettings<T>): Provide
     failed: (error) => {
       const isRefusal = error instanceof Refused;
       if (isRefusal) record.update(() => undefined);
-      if (tells || tapped.current || !isRefusal) void dialogs.message(NETWORK);
+      if (tellsRefusal || tapped.current || !isRefusal) void dialogs.message(NETWORK);
     },
     covered,
   });
@@ -131,11 +141,11 @@ export function useProviderOrder<T>(settings: ProviderOrderSettings<T>): Provide
     return false;
   };
 
-  const afterwards = async <R>(request: () => Promise<R>) => {
+  const afterLoading = async <R>(request: () => Promise<R>) => {
     await answer.current;
     return request();
   };
   const bar = { title, back: back(state, id) };
   const missing = record.missing && !(record.error instanceof Refused);
-  return { id, entry, account, data, bar, missing, reload, exists, ready, afterwards, change };
+  return { id, entry, account, data, bar, missing, reload, exists, ready, afterLoading, change };
 }

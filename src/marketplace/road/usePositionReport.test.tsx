@@ -39,12 +39,12 @@ function screen(settings: Partial<Parameters<typeof usePositionReport>[0]>) {
   return { post, enter, leave, pass };
 }
 
-const courierHome = { first: 0, waits: true, afterwards: true };
+const courierHome = { first: 0, waits: true, reportsLeaving: true };
 const workerHome = { first: 0, waits: true };
 
 test.each([
   ['a courier’s home', courierHome, { away: 1, back: 1 }],
-  ['a courier’s step', { afterwards: true }, { away: 1, back: 0 }],
+  ['a courier’s step', { reportsLeaving: true }, { away: 1, back: 0 }],
   ['a worker’s home', workerHome, { away: 0, back: 1 }],
   ['a worker’s step', {}, { away: 0, back: 0 }],
 ])('%s has one chain of reports, however often it is left and entered', async (_, settings, expected) => {

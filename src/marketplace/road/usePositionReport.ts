@@ -15,8 +15,8 @@ interface Options {
   post: ((position: Position) => Promise<unknown>) | undefined;
   /** The next report waits for the answer to this one, and there is none after one that fails or isn't sent to anybody. */
   waits?: boolean;
-  /** Whoever leaves the screen is reported once more. */
-  afterwards?: boolean;
+  /** Reports the position once more after the user has left the screen. */
+  reportsLeaving?: boolean;
   /** The visit's first position is here, or can't be read. */
   begun?: () => void;
 }
@@ -45,8 +45,8 @@ export function usePositionReport(options: Options): void {
     };
 
     async function report() {
-      const { apply, post, waits, afterwards, begun } = latest.current;
-      if (!afterwards && !isShown(route)) return;
+      const { apply, post, waits, reportsLeaving, begun } = latest.current;
+      if (!reportsLeaving && !isShown(route)) return;
       // What fails has been logged, and nothing follows it.
       const position = await readPosition().catch(() => undefined);
       if (!isLast()) return;

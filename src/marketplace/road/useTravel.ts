@@ -11,7 +11,7 @@ interface Options {
   /** Where the order's way begins; undefined until that is known. */
   point: Position | undefined;
   post: ((position: Position) => Promise<unknown>) | undefined;
-  afterwards?: boolean;
+  reportsLeaving?: boolean;
 }
 
 export interface Travel {
@@ -21,7 +21,7 @@ export interface Travel {
 }
 
 /** Someone drives to a point: their place is reported, and the way between the two drawn anew each time. */
-export function useTravel({ route, entry, order, point, post, afterwards }: Options): Travel {
+export function useTravel({ route, entry, order, point, post, reportsLeaving }: Options): Travel {
   const [held, setHeld] = useState<Travel & { order?: string }>({ order });
   const latest = useRef({ order, rounds: 0, drawn: 0 });
   latest.current.order = order;
@@ -51,6 +51,6 @@ export function useTravel({ route, entry, order, point, post, afterwards }: Opti
     if (entry && lat !== undefined) readPosition().then(draw, () => undefined);
   }, [entry, lat, draw]);
 
-  usePositionReport({ route, entry, apply: draw, post, afterwards });
+  usePositionReport({ route, entry, apply: draw, post, reportsLeaving });
   return held.order === order ? held : {};
 }

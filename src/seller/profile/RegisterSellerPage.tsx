@@ -100,7 +100,7 @@ export function RegisterSellerPage() {
           />
           <PhotoPart label="Số CMND/Căn cước/Hộ chiếu" photos={identity} most={SIDES} />
           {isCompany && <TextPart label="Tên công ty" placeholder="Nhập tên công ty" {...text('companyName')} />}
-          <AddressPart label="Địa chỉ kinh doanh" search={search} stays />
+          <AddressPart label="Địa chỉ kinh doanh" search={search} staysOpen />
           {isCompany && (
             <>
               <PhotoPart label="Giấy phép kinh doanh" photos={licence} most={SIDES} />

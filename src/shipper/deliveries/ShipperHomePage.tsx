@@ -50,7 +50,7 @@ export default function ShipperHomePage() {
     entry,
     first: 0,
     waits: true,
-    afterwards: true,
+    reportsLeaving: true,
     apply: setAt,
     begun: () => setLocated(true),
     post: shipper ? (position) => reportPosition(position, shipper) : undefined,

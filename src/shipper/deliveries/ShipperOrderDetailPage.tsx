@@ -28,7 +28,7 @@ export default function ShipperOrderDetailPage() {
     entry: id ? entry : 0,
     order: id,
     point,
-    afterwards: true,
+    reportsLeaving: true,
     post: (position) => reportPosition(position, shipper),
   });
 

@@ -32,7 +32,7 @@ export default function ShipperOrderShippingPage() {
     entry: id ? entry : 0,
     order: id,
     point,
-    afterwards: true,
+    reportsLeaving: true,
     post: (position) => reportPosition(position, shipper),
   });
 

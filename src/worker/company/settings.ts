@@ -19,15 +19,15 @@ const order = (
 ): ProviderOrderSettings<WorkerOrderDetail> => ({ role: 'worker', load: loadWorkerOrder, ...settings });
 
 const ending = (
-  settings: Omit<ProviderOrderSettings<WorkerCancelInfo>, 'role' | 'tells'>,
-): ProviderOrderSettings<WorkerCancelInfo> => ({ role: 'worker', tells: true, ...settings });
+  settings: Omit<ProviderOrderSettings<WorkerCancelInfo>, 'role' | 'tellsRefusal'>,
+): ProviderOrderSettings<WorkerCancelInfo> => ({ role: 'worker', tellsRefusal: true, ...settings });
 
 export const newOrder = order({
   route: '/repairworkerneworderdetail',
   title: 'Chi tiết dịch vụ',
   back: () => listOf(),
   covered: true,
-  tells: true,
+  tellsRefusal: true,
 });
 
 export const assignedOrder = order({
@@ -35,7 +35,7 @@ export const assignedOrder = order({
   title: 'Chi tiết dịch vụ',
   back: () => listOf(),
   covered: true,
-  tells: true,
+  tellsRefusal: true,
 });
 
 export const orderInProgress = order({
@@ -49,7 +49,7 @@ export const completedOrder = order({
   title: 'Chi tiết dịch vụ đã thực hiện',
   back: to('shippedOrder'),
   covered: true,
-  tells: true,
+  tellsRefusal: true,
 });
 
 export const cancelledOrder = ending({

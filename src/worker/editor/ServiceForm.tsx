@@ -57,7 +57,7 @@ export function ServiceForm({ stored }: { stored?: Edited<WorkerServiceDetail> }
             nameOf={({ services_name }) => services_name}
             chosen={fields.category}
             onChoose={(category) => change({ category })}
-            stays
+            staysOpen
           />
           <VehicleFitRows fit={fit} types={lists.vehicles} />
         </div>

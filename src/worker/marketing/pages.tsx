@@ -43,7 +43,7 @@ const texts: VoucherTexts = {
   noItems: 'Vui lòng chọn dịch vụ!',
   saved: 'Thêm mới chương trình thành công',
   list: VOUCHERS,
-  tells: true,
+  tellsRefusal: true,
 };
 const editedTexts: VoucherTexts = {
   itemsLabel: 'Sản phẩm',

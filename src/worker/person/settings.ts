@@ -26,7 +26,7 @@ export const newJob: ProviderOrderSettings<JobAtStage> = {
   route: '/repairworkerneworderdetailperson',
   title: 'Chi tiết dịch vụ',
   back: () => listOf(),
-  tells: true,
+  tellsRefusal: true,
 };
 
 export const doneJob: ProviderOrderSettings<WorkerOrderDetail> = {
@@ -36,19 +36,19 @@ export const doneJob: ProviderOrderSettings<WorkerOrderDetail> = {
   route: '/repairworkershippedorderdetailperson',
   title: 'Chi tiết dịch vụ đã thực hiện',
   back: toList('shippedOrder'),
-  tells: true,
+  tellsRefusal: true,
 };
 
 export const cancelledJob: ProviderOrderSettings<WorkerCancelInfo> = {
   load: loadWorkerCancelInfo,
   route: '/repairworkercancelorderdetailperson',
-  tells: true,
+  tellsRefusal: true,
   role: 'worker',
   title: 'Chi tiết dịch vụ đã hủy',
   back: (state: RouteState) => returnAddress(state.linknavigate, listOf('cancelOrder')),
 };
 
-const onTheWay = { role: 'worker', idKey: 'id', optional: true, covered: true, tells: true } as const;
+const onTheWay = { role: 'worker', idKey: 'id', optional: true, covered: true, tellsRefusal: true } as const;
 
 export const wayToPickUp: ProviderOrderSettings<JobAtStage> = {
   ...onTheWay,

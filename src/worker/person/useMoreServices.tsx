@@ -14,7 +14,7 @@ import { loadOwnServices } from './api';
  * until something has been ticked.
  */
 export function useMoreServices(
-  { id, account, entry, ready, afterwards }: ProviderOrder<unknown>,
+  { id, account, entry, ready, afterLoading }: ProviderOrder<unknown>,
   untouched: '0' | '',
 ): () => Promise<void> {
   const dialogs = useDialogs();
@@ -22,7 +22,7 @@ export function useMoreServices(
   const draft = useDraft(`${id} ${entry}`, () => ({ chosen: [] as (number | string)[], touched: false }));
   const options = useRecord({
     key: id && account ? `${account} ${entry}` : null,
-    load: () => afterwards(() => loadOwnServices(account ?? '')),
+    load: () => afterLoading(() => loadOwnServices(account ?? '')),
     failed: () => void dialogs.message(NETWORK),
   });
 
