@@ -4,6 +4,7 @@ import { Stage } from '../../src/marketplace/orders/records';
 import { Market } from '../market';
 import { cartGroups } from '../rules/cart';
 import { providerFees } from '../rules/fees';
+import { statementOf } from '../rules/figures';
 import { findGoods } from '../rules/goods';
 import { addOrder, setStage } from '../rules/orders';
 import { promotionOf, starsIn } from '../rules/standing';
@@ -170,13 +171,16 @@ test('a job that is handed over rings the colleague’s phone, with the order’
   expect(rung).toEqual([['device-of-212', expect.stringContaining('#DV422')]]);
 });
 
-test('what a company’s people have repaired is paid to the company', () => {
+test('a repair is paid to the company whose people have done it, or to who works alone and has done it', () => {
   const paidTo = (repairworkerID: string) =>
     earnings.scripts?.['ListAccountStatementRepairworker.php']?.({ repairworkerID, nametab: 'success' }, market);
   expect(paidTo('211')).toMatchObject({ data: { total_payment: '0' } });
   for (const earner of ['201', '203']) {
     expect(paidTo(earner)).toMatchObject({ data: { total_payment: expect.stringMatching(/^[1-9]/) } });
   }
+  const handedOver = new Market();
+  for (const order of handedOver.orders) if (order.provider === 203) order.assigned = 204;
+  expect(statementOf(handedOver, '203')).toEqual({ waiting: '0', under: '0', paid: '0' });
 });
 
 test('a part shows among what was bought for its vehicle, and the repair that came with it, once they are there', () => {

@@ -4,6 +4,7 @@ import { written } from '../clock';
 import type { Market } from '../market';
 import { type Order, sinceOf } from '../tables/orders';
 import { courierFees, providerFees } from './fees';
+import { holderOf } from './people';
 import { ordersOf } from './providerOrders';
 
 /** From one moment to another, as the backend writes them; the second is no longer part of it. */
@@ -128,12 +129,9 @@ export function lately({ clock }: Market) {
   };
 }
 
-/**
- * Money on its way to a provider: it waits for the buyer to confirm the order, and is paid out a week after the end. What
- * a company's people have done is paid to the company.
- */
+/** Money on its way to whom the orders belong: it waits for the buyer to confirm, and is paid out a week after the end. */
 export function statementOf(market: Market, id: string | undefined) {
-  const done = market.orders.filter(({ stage, provider }) => stage === Stage.done && String(provider) === id);
+  const done = market.orders.filter((order) => order.stage === Stage.done && String(holderOf(market, order)) === id);
   const total = (orders: Order[]) => String(sum(orders, (order) => providerFees(order).doanhthu));
   const paid = market.clock.day(-7, '00:00:00');
   return {

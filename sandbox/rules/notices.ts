@@ -3,12 +3,12 @@ import { Stage } from '../../src/marketplace/orders/records';
 import type { Market } from '../market';
 import type { Notice } from '../tables/notices';
 import type { Order } from '../tables/orders';
-import { personOf } from './people';
+import { holderOf, personOf } from './people';
 
 /** Who hears of what happens to an order. Who works alone and has given it away hears no more of it. */
-function concerned({ providers }: Market, { kind, buyer, provider, assigned }: Order): [role: Role, person: number][] {
-  const alone = kind !== 1 && providers.find(({ id }) => id === provider)?.role === 1;
-  const holder = alone ? assigned : provider;
+function concerned(market: Market, order: Order): [role: Role, person: number][] {
+  const { kind, buyer, assigned } = order;
+  const holder = holderOf(market, order);
   return [
     ['buyer', buyer],
     [kind === 1 ? 'seller' : 'worker', holder],
