@@ -115,20 +115,11 @@ test('a deleted vehicle leaves its place to the next one, and the last one to no
   await app.page.goBack();
   await expect(title).toHaveText('Vision 2020');
 
-  // Another phone takes a car in its place, and then deletes that, too.
-  garage.splice(0, 1, { id: 504, buyer: 11, vehicle: vehicleNamed('Kia Morning 2020') });
-  await app.goTo('/selectvehicletype1');
-  await app.screen.getByText('Phương tiện của bạn', { exact: true }).click();
-  await expect(app.screen.getByRole('button', { name: 'Morning 2020', pressed: true })).toBeVisible();
   await app.goTo('/yourvehicle');
-  await expect
-    .poll(async () => (await storedKey<Vehicle>(app, 'service_nguoilienhe')).map(({ name }) => name))
-    .toContain('Morning');
-  garage.splice(0, 1);
-  await app.page.goBack();
-  await app.goTo('/yourvehicle');
+  await choose(app, 'Xóa Vision 2020');
+  await app.answer('Bạn muốn xóa phương tiện này ?', 'Đồng ý');
   await expect.poll(() => storedKey(app, 'service_nguoilienhe')).toEqual([]);
-  await app.goTo('/vehicleservice');
+  await app.page.goBack();
   await expect(title).toHaveText('Không có phương tiện nào được chọn');
 });
 
@@ -176,14 +167,17 @@ test('of two taps the newer one counts, and a failed one can be repeated', async
 
 test('a signed-in buyer adds a ship, corrects its number and removes it', async ({ app, sandbox }) => {
   const mine = () => sandbox.market.garage.filter(({ buyer }) => buyer === 11).map(({ vehicle }) => vehicle);
-  await app.open('/yourvehicle', signedIn('buyer', 11));
-  // The account has it from another phone. Here nobody could choose it yet.
+  const [, motorbike = []] = mine();
+  const device = { YourVehicles: [motorbike], service_nguoilienhe: motorbike };
+  await app.open('/yourvehicle', { ...signedIn('buyer', 11), ...device });
+  // The account has this motorbike already, and a car from another phone, which is the active one there.
   await choose(app, 'Thêm phương tiện', 'Xe máy', 'Honda', 'Vision', '2020');
   await app.screen.getByPlaceholder('Nhập biển số xe').fill('75F1 67890');
   sandbox.trouble.set('add-vehicle.php', { reply: { status: 2 } });
   await choose(app, 'Hoàn thành');
   await app.expectAt('/yourvehicle');
   expect(plates(await storedKey(app, 'YourVehicles'))).toEqual(plates(mine()));
+  expect(plates([await storedKey(app, 'service_nguoilienhe')])).toEqual(plates([motorbike]));
   for (const fail of [undefined, undefined, 0]) {
     sandbox.trouble.set('add-vehicle.php', { fail });
     await choose(app, 'Thêm phương tiện', 'Tàu thuyền', 'Yamaha Marine');

@@ -9,6 +9,7 @@ import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
 import { activateFirst, refreshStoredVehicles } from '~/marketplace/vehicles/api';
 import {
+  activeVehicle,
   isShip,
   plateOf,
   sameVehicle,
@@ -34,12 +35,13 @@ export function AddNewVehicleStep5Page() {
     // The buyer's home takes it in; nobody else would remember the plate.
     if (!buyer) return wizard.handOver('/vehicleservice', withPlate(vehicle, plate));
     try {
-      const result = await addVehicle(buyer, plate, vehicle);
-      const [mine, held] = [withPlate(vehicle, plate), storedVehicles()];
-      // One that the buyer had already may be from another phone, or have its plate written otherwise.
-      if (result === 'known') await refreshStoredVehicles(buyer);
-      // Found without an answer, it may be one that the phone has, too.
-      else if (!held.some((one) => sameVehicle(one, mine) && plateOf(one) === plate)) storeVehicles([...held, mine]);
+      const isKnown = (await addVehicle(buyer, plate, vehicle)) === 'known';
+      const mine = withPlate(vehicle, plate);
+      // The account has it already, from another phone or with its plate written otherwise.
+      if (isKnown) await refreshStoredVehicles(buyer, activeVehicle());
+      const held = storedVehicles();
+      const isHeld = held.some((one) => sameVehicle(one, mine) && (isKnown || plateOf(one) === plate));
+      if (!isHeld) storeVehicles([...held, mine]);
       await activateFirst(buyer, mine);
       wizard.finish();
     } catch (error) {

@@ -13,10 +13,8 @@ import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { refreshStoredVehicles } from '~/marketplace/vehicles/api';
 import {
-  activeVehicle,
   describeVehicle,
   findVehicle,
-  isAmong,
   isShip,
   shownName,
   storeBackendVehicles,
@@ -36,14 +34,7 @@ export function YourVehiclePage() {
   const garage = useRecord<VehicleRecord[]>({
     key: entry ? buyer : null,
     revision: entry,
-    async load(before = []) {
-      const records = await unlessRefused(loadVehicles(buyer ?? ''), before);
-      const active = activeVehicle() ?? [];
-      const isThere = records.some(({ vehicle }) => isAmong([vehicle], active));
-      // Another phone may have deleted the active vehicle, or this one without hearing of it.
-      if (buyer && active.length && !isThere) void refreshStoredVehicles(buyer);
-      return records;
-    },
+    load: (before = []) => unlessRefused(loadVehicles(buyer ?? ''), before),
     covered: true,
     failed: () => dialogs.message(NETWORK),
   });

@@ -1,6 +1,6 @@
 import { requestUrl } from '~/core/backend/client';
 import { jsonOf } from '~/core/backend/json';
-import { accepted, dataOf, equals, listOf, rowsOf, unlessRefused } from '~/core/backend/reply';
+import { accepted, dataOf, equals, listOf, rowsOf, unlessRefused, withLists } from '~/core/backend/reply';
 import { sure, sureGone } from '~/core/backend/sure';
 import type { VehicleCatalogueNode } from '~/marketplace/vehicles/catalogue';
 import { filterForm, type Hashtag, sameVehicle, type Vehicle } from '~/marketplace/vehicles/vehicles';
@@ -46,7 +46,10 @@ export interface NeedsCatalogue {
 }
 
 export const loadNeeds = async (): Promise<NeedsCatalogue> =>
-  dataOf(await requestUrl<NeedsCatalogue>('Combo-Service-representative.php', 'post'));
+  withLists(
+    dataOf(await requestUrl<NeedsCatalogue>('Combo-Service-representative.php', 'post')),
+    ...(['SearchKey', 'services', 'products'] as const),
+  );
 
 /** One of the buyer's vehicles as the backend lists it. */
 export interface VehicleRecord {

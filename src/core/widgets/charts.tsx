@@ -1,4 +1,5 @@
 import { lazy, Suspense } from 'react';
+import { listOf } from '../backend/reply';
 import type { ChartLook } from './chartDrawing';
 import './widgets.css';
 
@@ -38,12 +39,14 @@ export const SalesBarChart = (props: BarProps) => <Chart look={looks.bars} DataT
 const ChartDrawing = lazy(() => import('./chartDrawing'));
 
 const none: never[] = [];
+/** The same list at each render while there is nothing to show: the chart is drawn again for another one. */
+const orNone = <T,>(list: T[] | undefined): T[] => (listOf(list).length ? (list as T[]) : none);
 
 function Chart({ DataLabel, DataSales, ...props }: LineProps & { look: ChartLook }) {
   return (
     <div className="chart">
       <Suspense fallback={null}>
-        <ChartDrawing {...props} DataLabel={DataLabel ?? none} DataSales={DataSales ?? none} />
+        <ChartDrawing {...props} DataLabel={orNone(DataLabel)} DataSales={orNone(DataSales)} />
       </Suspense>
     </div>
   );

@@ -84,13 +84,14 @@ export async function loadBuyerVehicles(nguoilienhe: string): Promise<BuyerVehic
 }
 
 /**
- * Takes the device's copy anew from the backend, after a change that only that one knows of. The change is made, whether
- * or not this succeeds.
+ * Takes the device's list anew from the account, after a change there. If that fails, the change is made all the same.
+ * `active` stays the active vehicle, whatever the account marks, if it is still there.
  */
-export async function refreshStoredVehicles(nguoilienhe: string): Promise<void> {
+export async function refreshStoredVehicles(nguoilienhe: string, active: Vehicle = []): Promise<void> {
   try {
     const { yourVehicle } = await tryAgain(() => loadBuyerVehicles(nguoilienhe), [500, 2000]);
-    storeBackendVehicles(yourVehicle);
+    const place = findVehicle(yourVehicle, active);
+    storeBackendVehicles(place < 0 ? yourVehicle : activateVehicle(yourVehicle, place));
   } catch (error) {
     logFailure('The device keeps its former vehicles', error);
   }
