@@ -99,11 +99,14 @@ test('who works alone names their own hours, unlike a company’s people', async
 
 test('a week is stored as it was confirmed, whatever another phone has deleted meanwhile', async ({ app, sandbox }) => {
   const { week } = sandbox.market.providers.find(({ id }) => id === 101) ?? { week: [] };
+  week.splice(week.findIndex(({ day }) => day === 7));
   await app.open('/editsellerworkinghour', signedIn('seller', 101));
   await expect(times(app, 'Thứ Hai')).toHaveCount(6);
   week.shift();
   await app.button('Xác nhận').click();
   await app.answer(/đường truyền internet/);
+  const sent = sandbox.calls.find(({ name }) => name === 'UpdateWorkingHourSeller.php')?.fields.listCalendar;
+  expect(JSON.parse(sent ?? '').at(-1)).toMatchObject({ ngay: 'Chủ Nhật', time: null });
   await app.button('Xác nhận').click();
   await app.expectAt('/sellerinfo');
   expect(week.filter(({ day }) => day === 1)).toHaveLength(6);

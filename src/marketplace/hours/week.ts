@@ -48,7 +48,10 @@ export const changeTimes = (days: WorkingDay[], change: (times: WorkingTime[], d
   days.map((day) => ({ id: day.id, ngay: day.ngay, time: change(timesOf(day), day) }));
 
 export async function updateWeek({ update, earner }: WeekScripts, account: string, days: WorkingDay[]) {
-  const sent = changeTimes(days, (times) => times.map((time) => (isNew(time) ? { ...time, id: '' } : time)));
+  const withoutIds = () =>
+    changeTimes(days, (times) => times.map((time) => (isNew(time) ? { ...time, id: '' } : time)));
+  // Without a new time, the days go back with all that the backend has told of them.
+  const sent = days.flatMap(timesOf).some(isNew) ? withoutIds() : days;
   accepted(await askFor(update, earner, account, { listCalendar: jsonOf(sent) }));
 }
 

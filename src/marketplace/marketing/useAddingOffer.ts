@@ -5,8 +5,8 @@ import { change, loadAllOffers, type Marketer } from './marketers';
 import type { Offer } from './PeriodList';
 
 /**
- * Adds what a form says to a provider's vouchers or promotions, for `useSave`. One that was sent without an answer is
- * there all the same when the lists have one like it that they didn't have before the first try.
+ * `send` and `made` of `useSave`, for a form that adds a voucher or a promotion. After a request without a response, the
+ * offer counts as stored if the lists have one like it that they didn't have before the first request.
  */
 export function useAddingOffer<Row extends Offer>(
   marketer: Marketer,

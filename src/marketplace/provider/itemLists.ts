@@ -69,12 +69,12 @@ export const countItems = async (...lists: Parameters<typeof loadItemCounts>): P
 
 const tabs: ProductListTab[] = ['stockProduct', 'outstockProduct', 'violateProduct', 'hideProduct'];
 
+const itemsIn = async ({ earner, list }: ItemLists, account: string | null, nametab: ProductListTab) =>
+  rowsOf(await askFor<ListedItem[]>(list, earner, account, { nametab, categoryProductFilter: 0, type: 0 }));
+
 /** What all of them have. Some refuse a list that is empty. */
-async function allItems({ earner, list }: ItemLists, account: string | null): Promise<ListedItem[]> {
-  const ask = async (nametab: ProductListTab) =>
-    rowsOf(await askFor<ListedItem[]>(list, earner, account, { nametab, categoryProductFilter: 0, type: 0 }));
-  return (await Promise.all(tabs.map((tab) => unlessRefused(ask(tab), [])))).flat();
-}
+const allItems = async (lists: ItemLists, account: string | null): Promise<ListedItem[]> =>
+  (await Promise.all(tabs.map((tab) => unlessRefused(itemsIn(lists, account, tab), [])))).flat();
 
 /** Stands in for `countItems` where that is refused: for an account that has nothing yet, some do. */
 export const countRows = async (lists: ItemLists, account: string): Promise<number> =>
@@ -87,9 +87,12 @@ export const countRows = async (lists: ItemLists, account: string): Promise<numb
 export async function findItem(lists: ItemLists, account: string | null, id: Count): Promise<ListedItem | undefined> {
   const items = await allItems(lists, account);
   const item = items.find((item) => equals(item.id, id));
-  if (!item && items.length !== (await countItems(lists, account)))
-    throw new Error('The lists lack some items that are counted');
-  return item;
+  if (item) return item;
+  // Some refuse to count nothing. Then all four lists have to be accepted.
+  const countAccepted = async () => (await Promise.all(tabs.map((tab) => itemsIn(lists, account, tab)))).flat().length;
+  const counted = (await unlessRefused(countItems(lists, account), undefined)) ?? (await countAccepted());
+  if (items.length !== counted) throw new Error('The lists lack some items that are counted');
+  return undefined;
 }
 
 export const isItemGone = async (...item: Parameters<typeof findItem>): Promise<boolean> => !(await findItem(...item));
