@@ -269,28 +269,39 @@ test('a notice is shown where it comes, and leads to the notices when tapped', a
   }
 });
 
-test('what the backend has nothing of takes no screen down', async ({ app }) => {
-  const nothing = ['Category', 'img', 'image_review', 'description', 'CategoryProcShop', 'shipping', 'notif', 'date'];
-  await app.page.route('**/API_v1/**', async (route) => {
-    const response = await route.fetch();
-    const reply = JSON.parse(await response.text(), (name, value) => (nothing.includes(name) ? null : value));
-    await route.fulfill({ response, json: reply });
+for (const none of [null, false, '']) {
+  test(`what the backend has nothing of takes no screen down, told by ${JSON.stringify(none)}`, async ({ app }) => {
+    const texts = ['description', 'date'];
+    const lists = ['Category', 'img', 'image_review', 'CategoryProcShop', 'shipping', 'notif'];
+    await app.page.route('**/API_v1/**', async (route) => {
+      const response = await route.fetch();
+      const reply = JSON.parse(await response.text(), (name, value) =>
+        texts.includes(name) ? null : lists.includes(name) ? none : value,
+      );
+      await route.fulfill({ response, json: reply });
+    });
+    await app.open('/productdetail2?id=1011', { ...signedIn('buyer', 11), ...signedIn('seller', 101) });
+    await expect(app.screen.locator('.review').first()).toBeVisible();
+    await app.goTo('/sellershowcustomerrate');
+    await expect(app.screen.locator('.review').first()).toBeVisible();
+    await app.goTo('/listcategoryshop1?shopID=101&is_product=1');
+    await expect(app.screen).toContainText('GIẢM 20K');
+    await app.goTo('/tab31');
+    await expect(app.screen).toContainText('Chưa có thông báo');
+    lists.push('label', 'value', 'SearchKey', 'services', 'products');
+    await app.goTo('/sellerreportlist');
+    await expect(app.screen).toContainText('Biểu đồ đơn hàng');
+    await app.goTo('/selectvehicletype1');
+    await expect(app.button('Tiếp tục')).toBeVisible();
+    lists.push('service');
+    texts.push('voucher_name');
+    await app.goTo('/cart1');
+    await expect(app.screen).toContainText('Phụ tùng Minh Long');
+    await app.page.evaluate((device) => Object.assign(localStorage, device), signedIn('shipper', 301));
+    await app.goTo('/shipperhistoryorder');
+    await expect(app.screen).toContainText('Chưa có dữ liệu');
+    await app.goTo('/shipperordershipping?banhang_id=406');
+    await app.button('Đã giao hàng').click();
+    await expect(sheet(app)).toContainText('Xác nhận thông tin đơn đã giao');
   });
-  await app.open('/productdetail2?id=1011', { ...signedIn('buyer', 11), ...signedIn('seller', 101) });
-  await expect(app.screen.locator('.review').first()).toBeVisible();
-  await app.goTo('/sellershowcustomerrate');
-  await expect(app.screen.locator('.review').first()).toBeVisible();
-  await app.goTo('/listcategoryshop1?shopID=101&is_product=1');
-  await expect(app.screen).toContainText('GIẢM 20K');
-  await app.goTo('/tab31');
-  await expect(app.screen).toContainText('Chưa có thông báo');
-  nothing.push('service', 'voucher_name');
-  await app.goTo('/cart1');
-  await expect(app.screen).toContainText('Phụ tùng Minh Long');
-  await app.page.evaluate((device) => Object.assign(localStorage, device), signedIn('shipper', 301));
-  await app.goTo('/shipperhistoryorder');
-  await expect(app.screen).toContainText('Chưa có dữ liệu');
-  await app.goTo('/shipperordershipping?banhang_id=406');
-  await app.button('Đã giao hàng').click();
-  await expect(sheet(app)).toContainText('Xác nhận thông tin đơn đã giao');
-});
+}
