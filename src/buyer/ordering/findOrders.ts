@@ -17,8 +17,8 @@ export interface ExpectedOrder {
   /** The ids of the products or services. */
   goods: (number | string)[];
   /**
-   * Goods: the delivery time, to the minute, in which the same order from another phone differs. A repair: the booked time.
-   * A rescue: the time of the call, "HH:mm".
+   * Goods: the delivery time to the minute; the same order from another phone has another time. A repair: the booked
+   * time. A rescue: the time of the call, "HH:mm".
    */
   due?: string;
 }
@@ -71,7 +71,7 @@ export async function findOrders(purchase: Purchase): Promise<CreatedOrder[] | u
     .filter(({ length }) => length);
   // The backend creates all orders of a purchase or none. Recognised by their time alone, one of them is proof enough.
   if (found.length < (after === undefined ? 1 : orders.length)) return [];
-  // An order that isn't paid by card is another one: the same goods, ordered on another phone at the same minute.
+  // An order that wasn't paid by VnPay is another one: the same goods, ordered on another phone at the same minute.
   for (const { is_product, idbh } of payment ? (found[0] ?? []) : []) {
     const { tenloaithanhtoan } = await loadOrder(scriptFor(is_product), nguoilienhe, String(idbh));
     if (isPaidLater(tenloaithanhtoan)) return [];

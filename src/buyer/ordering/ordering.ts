@@ -154,7 +154,7 @@ export async function settleOrders(): Promise<void> {
 
 let nextLook = 0;
 
-/** Schedules the next look at open purchases, later the older the newest of them is. */
+/** Schedules the next look at open purchases. The older the newest one is, the longer the wait. */
 function lookLater(): void {
   window.clearTimeout(nextLook);
   const newest = ownPurchases('sent').at(-1);

@@ -3,13 +3,13 @@ import { signedInId } from '~/core/screen/session';
 import type { CreatedOrder } from '~/marketplace/orders/created';
 import type { ExpectedOrder } from './findOrders';
 
-/** A card payment that succeeded. */
+/** A VnPay payment that succeeded. */
 export interface Payment {
   transaction_ref: string;
   total: number;
 }
 
-/** One purchase: an order that was sent, or paid for, until the buyer has heard how it ended. */
+/** An order that was sent or paid for. It is kept until the app closes, so that its lines aren't ordered twice. */
 export interface Purchase {
   nguoilienhe: string;
   /** The ids of its cart lines. For a rescue, which isn't in the cart, another key that must not be ordered twice. */
@@ -22,7 +22,7 @@ export interface Purchase {
   payment?: Payment | undefined;
   /**
    * 'paid': paid by card, not sent yet. 'sent': sent, without a known result. 'failed': not ordered, but its payment is
-   * left. 'placed': ordered. 'told': ordered, and the buyer has seen the message. It never goes back to an earlier stage.
+   * left. 'placed': ordered. 'told': the buyer has seen that, or it was dropped. It never goes back to an earlier stage.
    */
   stage: 'paid' | 'sent' | 'failed' | 'placed' | 'told';
   /** When it was sent, in ms since 1970. */
@@ -64,7 +64,7 @@ export function note(purchase: Purchase, news: Partial<Purchase>): void {
   write();
 }
 
-/** Adds a purchase. It replaces one with the same payment, or an earlier request without payment for the same lines. */
+/** Adds a purchase. It replaces one with the same payment, or an unpaid request for some of the same lines. */
 export function begin(purchase: Purchase): void {
   const { lines, payment } = purchase;
   const isReplaced = (other: Purchase) =>

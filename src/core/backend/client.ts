@@ -17,7 +17,7 @@ function queryOf(params: Params): string {
 export const getJson = <T extends object>(url: string, params: Params) =>
   fetchJson<T>(`${url}${url.includes('?') ? '&' : '?'}${queryOf(params)}`);
 
-/** Calls a script of the backend by its file name. A method other than "get" and "post" sends nothing: an empty list. */
+/** Calls a script of the backend. For any method but "get" and "post", it sends no request and returns an empty list. */
 export async function requestUrl<T, More extends object = object>(
   script: string,
   method: string,
@@ -36,10 +36,10 @@ export async function requestUrl<T, More extends object = object>(
   }
 }
 
-/** An operation of the dispatcher that reads; `func` names it. */
+/** Sends a request that reads data to get.php. `func` names the operation. */
 export const get = <T, More extends object = object>(params: Params & { func: string }) =>
   requestUrl<T, More>('get.php', 'get', params);
 
-/** An operation of the dispatcher that changes something; `func` names it. */
+/** Sends a request that changes data to post.php. `func` names the operation. */
 export const post = <T, More extends object = object>(params: Params & { func: string }) =>
   requestUrl<T, More>('post.php', 'post', params);

@@ -12,10 +12,7 @@ export function formOf(params: Params): Pick<RequestInit, 'body' | 'headers'> {
   return { body: form };
 }
 
-/**
- * As `formOf`, for texts of many megabytes, such as pictures. The browser's own FormData blocks the app for seconds with
- * those.
- */
+/** As `formOf`, for texts of more than a million letters, such as pictures: FormData would block the app for seconds. */
 function largeFormOf(texts: string[][]): Pick<RequestInit, 'body' | 'headers'> {
   const boundary = `form-${Math.random()}-${Date.now()}`;
   const parts = texts.flatMap(([name, text = '']) => [

@@ -66,7 +66,7 @@ export const withLists = <T extends object, Name extends keyof T>(record: T, ...
 /** The rows of a successful reply. A refusal throws, since only a success proves that a list is empty. */
 export const rowsOf = <T>(reply: Reply<T[]>): T[] => listOf(accepted(reply).data);
 
-/** Replaces a refusal by `otherwise`. Only for data that is shown, not where a missing row would prove something. */
+/** Returns `otherwise` if the backend refuses. Never take it as proof that something is missing. */
 export const unlessRefused = <T>(answer: Promise<T>, otherwise: T): Promise<T> =>
   answer.catch((error) => {
     if (error instanceof Refused) return otherwise;

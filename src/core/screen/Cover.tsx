@@ -12,7 +12,7 @@ export function Cover() {
   );
 }
 
-/** The cover while a task runs for the screen's address. It depends on nothing else, so it always goes with the task. */
+/** Covers the screen while a task runs, or data loads, for its address. */
 export function WorkCover() {
   const address = useVisitedAddress();
   return useSyncExternalStore(onCovered, () => isCovered(address)) ? <Cover /> : null;

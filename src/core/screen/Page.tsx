@@ -10,7 +10,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A page without header and footer. The start screen uses it directly: so the app starts without the kit's bars. */
+/** A page without header and footer. The start screen uses it directly, so that the UI kit's bars needn't load first. */
 export function Page({ tabs = false, className, children }: Props) {
   const frame = useFrame();
   const shown = useShown();

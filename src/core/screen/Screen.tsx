@@ -24,7 +24,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** The frame of every screen: page, header with back control, content, footer, and the cover while work runs. */
+/** The frame of nearly every screen: page, header with back control, content, footer, and the cover while work runs. */
 export function Screen({ title, heading, back, end, header, footer, tabs, className, children }: Props) {
   const content = useRef<HTMLIonContentElement>(null);
   useTop(content);

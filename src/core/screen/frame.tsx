@@ -13,7 +13,7 @@ export interface Visit {
   start: number;
   /** Path and query without the leading slash, as other screens take them in `linknavigate`. */
   name: string;
-  /** The key of the browser's history entry. Going back to that entry continues the same visit. */
+  /** The key of the browser's history entry. It is the same again when the user goes back to that entry. */
   step: string;
 }
 
@@ -117,7 +117,7 @@ export const isShown = (route: string): boolean => !isLeaving() && samePath(wind
 /** Whether the user is on this screen, with the same address as when a task began there. */
 export const isHere = (frame: Frame, address: string): boolean => frame.address === address && isShown(frame.route);
 
-/** `isHere` for tasks that don't run in `work.run`, which passes it to them. */
+/** Tells whether the user is still on this screen, for tasks outside `work.run`. */
 export function useIsHere(): () => boolean {
   const frame = useFrame();
   const address = useVisitedAddress();

@@ -28,7 +28,7 @@ let underWay: Promise<void> = Promise.resolve();
 /** Resolves when the navigation that is under way has ended, with the new screen in front. */
 export const arrival = (): Promise<void> => underWay;
 
-/** Identifies the newest navigation that hasn't left the present screen yet, because the next one isn't ready. */
+/** Identifies the newest navigation while it waits for the next screen to be ready. */
 let waiting: object | undefined;
 
 const entry = (): unknown => window.history.state?.key;

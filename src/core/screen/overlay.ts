@@ -17,7 +17,7 @@ export const overlayKit = () =>
     return undefined;
   });
 
-/** When two overlays close at the same time, the UI kit leaves the screen hidden from screen readers, and not scrollable. */
+/** Makes the screen usable again: the UI kit leaves it locked if two overlays close at the same time. */
 function giveBack(): void {
   if (document.querySelector('ion-alert, ion-modal, ion-popover')) return;
   document.querySelector('ion-router-outlet')?.removeAttribute('aria-hidden');
@@ -36,7 +36,7 @@ export async function showOver<T>(
   const closed = overlay.onDidDismiss<T>();
   void overlay.onWillDismiss().then(() => dropSecondTap(closed));
   if (ofScreen) void nextEntry().then(() => overlay.dismiss());
-  // The second of two taps would hit the backdrop and close it at once. The back button may close it at any time.
+  // Ignores taps outside the overlay at first: the second of two taps would close it. The back button still works.
   const opening = new AbortController();
   const held = { capture: true, signal: opening.signal };
   overlay.addEventListener('ionBackdropTap', (event) => event.stopPropagation(), held);

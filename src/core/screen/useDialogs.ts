@@ -23,7 +23,7 @@ interface ToastOptions {
 
 const openMessages = new Set<string>();
 
-/** The same with the browser's dialogs, which have two answers: "OK" stands for the last button, "Cancel" for the first. */
+/** Asks with the browser's dialogs, if the UI kit's didn't load. "OK" is the last button, "Cancel" the first. */
 function askPlainly<T>({ header, message, buttons }: Choice<T>): T | undefined {
   const text = header ? `${header}\n\n${message}` : message;
   if (buttons.length > 1) return buttons.at(window.confirm(text) ? -1 : 0)?.value;
@@ -107,10 +107,7 @@ export interface Dialogs {
   toast(text: string, options?: ToastOptions): Promise<void>;
 }
 
-/**
- * The dialogs of one screen. They close with it. A dialog that a late answer asks for, when the user has left the screen,
- * isn't shown.
- */
+/** The dialogs of one screen. They close with it. If the user leaves before a response arrives, its dialog isn't shown. */
 export function useDialogs(): Dialogs {
   const frame = useFrame();
   const address = useVisitedAddress();

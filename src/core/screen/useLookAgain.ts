@@ -18,15 +18,15 @@ export const quietly = <T>(load: () => Promise<T>): Promise<T | undefined> =>
 
 const watchers = new Set<() => void>();
 
-/** Reloads what is in view in the background, because a notice has just come. */
+/** Called when a notice comes: reloads the data of the screen in front, without a cover. */
 export function lookNow(): void {
   for (const look of watchers) look();
 }
 
 /**
  * Calls `look` when the user returns to the app after some minutes and, if `atNotices`, when a notice comes, since the
- * data on the screen may be outdated then. Only for the screen in front, and not while a sheet is open or the screen has
- * a form: the user's input must not be lost.
+ * data on the screen may be outdated then. Only for the screen in front, and not while a sheet or a dialog is open, or
+ * the screen has a form: the user's input must not be lost.
  */
 export function useLookAgain(look: () => unknown, atNotices = true): void {
   const frame = useFrame();

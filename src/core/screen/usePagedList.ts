@@ -19,10 +19,10 @@ interface Options<T> {
   size: number;
   /** Undefined when no request could be made: the list then stays as it is, or is empty if nothing was loaded yet. */
   load: Load<T>;
-  /** For lists whose new items come first: they shift the pages, and some items come twice. This tells them apart. */
+  /** Identifies an item. Needed if new items come first: they shift the pages, and some items come twice. */
   idOf?: (item: T) => unknown;
   failed?: (error: unknown) => void;
-  /** As in `useRecord`, but true unless told. */
+  /** As in `useRecord`, but true by default. */
   browsed?: boolean;
   /** Covers the screen while the first page loads. */
   covered?: boolean;
@@ -59,7 +59,7 @@ const once = <T>(items: T[], idOf: Options<T>['idOf']): T[] =>
 const PAUSE_BEFORE_PAGE = 500;
 
 /**
- * A list that is loaded page by page, one request at a time, the first page first. A page that failed is requested again at
+ * A list that is loaded page by page, one at a time, the first page first. A page that failed is requested again at
  * the next scroll. A page for an earlier key or revision is dropped. If a new first page fails, the old list stays.
  */
 export function usePagedList<T>({ revision = 0, load, ...options }: Options<T>): PagedList<T> {
@@ -69,7 +69,7 @@ export function usePagedList<T>({ revision = 0, load, ...options }: Options<T>):
   const paging = useRef<() => void>(undefined);
 
   const { entry, start } = useVisit(useFrame().route);
-  /** The previous visit, while a new one begins: effects run after `load` has read it. */
+  /** When a new visit starts, `load` still finds the previous one here: the effect below runs after it. */
   const visit = useRef({ entry, start });
   useEffect(() => {
     visit.current = { entry, start };

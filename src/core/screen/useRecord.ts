@@ -33,7 +33,7 @@ export interface LoadedRecord<T> {
   reload: () => Promise<void>;
   /** As `reload`, after a change that made the data outdated: it is removed if the request fails. */
   renew: () => Promise<void>;
-  /** Changes the data without a request. Does nothing if the key has changed meanwhile. */
+  /** Changes the data without a request. After a request, check its id first: another record may be loaded by then. */
   update: (change: (data: T) => T) => void;
 }
 

@@ -33,6 +33,6 @@ export const ChoiceRow = ({ label, placeholder, value, disabled, onOpen, onRetry
   </button>
 );
 
-/** The first two names of a choice, and "…" if there are more. */
+/** The first two names of a choice. "..." follows the second one, even if there is no third. */
 export const summaryOf = ([first, second]: { name: string }[], [between, end] = [', ', ',...']): string =>
   first ? `${first.name}${between}${second ? second.name + end : ''}` : '';

@@ -144,7 +144,7 @@ function Toolbar({ quill, formats }: { quill: Quill; formats: Formats }) {
 
 interface ButtonProps {
   name: string;
-  /** For what is in force or not. */
+  /** Whether the format is set at the cursor. Undefined for buttons that don't set a format. */
   pressed?: boolean;
   onTap: () => void;
   children: ReactNode;

@@ -1,7 +1,7 @@
 import { IonButton } from '@ionic/react';
 import './editor.css';
 
-/** Takes away one of several. */
+/** The button that removes one variant from the form. */
 export const RemoveButton = ({ name, onRemove }: { name: string; onRemove: () => void }) => (
   <IonButton fill="clear" color="danger" aria-label={`Xóa ${name}`} onClick={onRemove}>
     Xóa
@@ -10,7 +10,7 @@ export const RemoveButton = ({ name, onRemove }: { name: string; onRemove: () =>
 
 interface Props {
   name: string;
-  /** What it costs, how many there are. */
+  /** Its price, and how many are in stock. */
   facts: string;
   onRemove: () => void;
 }

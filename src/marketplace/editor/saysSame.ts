@@ -9,7 +9,7 @@ const inOrder = (text: string) =>
     .sort()
     .join();
 
-/** Numbers may be texts, with any number of decimals. Digits with a leading 0 are a code or a phone, not a number. */
+/** Numbers but 0 may be texts with any number of decimals. Digits with a leading 0 are a code or a phone, not a number. */
 const plainNumber = (text: string) => (Number(text) && !/^0\d/.test(text) ? Number(text).toFixed(4) : text);
 
 /** The date picker adds a time to a day, and the backend may write the day first. */

@@ -1,6 +1,6 @@
 import { equals, type Id } from '~/core/backend/reply';
 
-/** Groups of values that only make sense together: if the user changes one of them, all are sent as in the form. */
+/** Values that belong together: if the user changes one, all are sent as in the form. Lists of ids are merged. */
 export type Together<Facts> = readonly (readonly (keyof Facts)[])[];
 
 /** The names of the values that tell which vehicles a product or a service fits. */

@@ -3,7 +3,7 @@ import { useKeptRef } from '~/core/screen/useKeptState';
 import { countItems, countRows, type ItemLists, mayHaveItem } from '../provider/itemLists';
 import { useFirstTry } from './useFirstTry';
 
-/** How many items this phone has added since the app was started, by the script that counts them. */
+/** How many items this phone has added since the app started. The key is the script that counts them. */
 const added: Record<string, number> = {};
 
 interface Named {

@@ -22,7 +22,7 @@ interface Adding<Form> {
  * has changed the form since, a message says that these changes aren't saved. `kept` as for `useSave`.
  */
 export function useFirstTry(kept?: string) {
-  /** The values of all requests without a response, the newest first. */
+  /** The values of all requests that haven't succeeded, the newest first. */
   const sent = useKeptRef<string[]>(kept && `sent ${kept}`);
   return <Form extends object>({ form, add, isThere }: Adding<Form>) => ({
     async send() {
