@@ -77,24 +77,23 @@ test('new times are stored once, as they stand at last, however often they had t
   expect(timesOn(7)).toEqual([2, 6]);
 });
 
-test('who works alone names their own hours, unlike a company’s people', async ({ app, sandbox }) => {
+test('who works alone names their own hours, unlike a company’s people', async ({ app, sandbox, morePhones }) => {
   const { week } = sandbox.market.providers.find(({ id }) => id === 203) ?? { week: [] };
   week.splice(week.findIndex(({ day }) => day === 7));
-  const hours = app.button('Ngày giờ làm việc');
   await app.open('/repairworkerinfoperson', signedIn('worker', 203));
-  await hours.click();
+  await app.button('Ngày giờ làm việc').click();
   await app.button('Thêm giờ làm việc Chủ Nhật').click();
   await choose(app, 'Chủ Nhật', 0, '08:00 - 10:00');
   await app.button('Xác nhận').click();
   await app.expectAt('/repairworkerinfoperson');
   expect(week.filter(({ day }) => day === 7)).toHaveLength(1);
 
-  await app.page.evaluate(() => localStorage.setItem('repairworkerID', '211'));
-  const role = app.page.waitForResponse(/gRoleRepairworker/);
-  await app.open('/repairworkerinfoperson');
+  const employee = await morePhones();
+  const role = employee.page.waitForResponse(/gRoleRepairworker/);
+  await employee.open('/repairworkerinfoperson', signedIn('worker', 211));
   await (await role).finished();
-  await expect(app.button('Sao kê tài khoản')).toBeVisible();
-  await expect(hours).toHaveCount(0);
+  await expect(employee.button('Sao kê tài khoản')).toBeVisible();
+  await expect(employee.button('Ngày giờ làm việc')).toHaveCount(0);
 });
 
 test('a week is stored as it was confirmed, whatever another phone has deleted meanwhile', async ({ app, sandbox }) => {
