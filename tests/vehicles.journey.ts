@@ -98,12 +98,13 @@ test('a first vehicle that didn’t arrive is sent again, though the backend ref
 
 test('a deleted vehicle leaves its place to the next one, and the last one to none', async ({ app, sandbox }) => {
   const { garage } = sandbox.market;
-  const [car, motorbike] = garage.filter(({ buyer }) => buyer === 11).map(({ vehicle }) => vehicle);
+  garage.unshift({ id: 500, buyer: 11, vehicle: vehicleNamed('Honda City 2022', 0, '75A-222.22') });
+  const vehicles = garage.filter(({ buyer }) => buyer === 11).map(({ vehicle }) => vehicle);
   const title = app.screen.locator('summary');
   await app.open('/vehicleservice', {
     ...signedIn('buyer', 11),
-    YourVehicles: [car, motorbike],
-    service_nguoilienhe: car,
+    YourVehicles: vehicles,
+    service_nguoilienhe: vehicles[1],
   });
   await expect(title).toHaveText('Vios 2021');
   await app.goTo('/yourvehicle');
@@ -116,8 +117,10 @@ test('a deleted vehicle leaves its place to the next one, and the last one to no
   await expect(title).toHaveText('Vision 2020');
 
   await app.goTo('/yourvehicle');
-  await choose(app, 'Xóa Vision 2020');
-  await app.answer('Bạn muốn xóa phương tiện này ?', 'Đồng ý');
+  for (const name of ['Vision 2020', 'City 2022']) {
+    await choose(app, `Xóa ${name}`);
+    await app.answer('Bạn muốn xóa phương tiện này ?', 'Đồng ý');
+  }
   await expect.poll(() => storedKey(app, 'service_nguoilienhe')).toEqual([]);
   await app.page.goBack();
   await expect(title).toHaveText('Không có phương tiện nào được chọn');

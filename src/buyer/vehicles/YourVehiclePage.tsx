@@ -13,6 +13,7 @@ import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { refreshStoredVehicles } from '~/marketplace/vehicles/api';
 import {
+  activeVehicle,
   describeVehicle,
   findVehicle,
   isShip,
@@ -44,7 +45,12 @@ export function YourVehiclePage() {
   const [tapped, setTapped] = useState<{ among: VehicleRecord[]; id: VehicleRecord['id'] }>();
   const asked = tapped && tapped.among === garage.data ? tapped.id : state.vehicleID;
   const isWanted = ({ id, status }: VehicleRecord) => (asked ? equals(id, String(asked)) : equals(status, 1));
-  const shown = records.find(isWanted) ?? records[0];
+  // After a deletion the account may mark none as active: then it is the one that the app shops for.
+  const active = findVehicle(
+    records.map(({ vehicle }) => vehicle),
+    activeVehicle() ?? [],
+  );
+  const shown = records.find(isWanted) ?? records[active] ?? records[0];
 
   useEffect(() => {
     // The vehicle that is asked for counts for this visit, not for every way back to it.
