@@ -180,4 +180,12 @@ test('seeded services that are saved untouched stay as they are, and none become
   await app.button('Xác nhận').click();
   await app.answer('Vui lòng chọn hãng sản xuất!');
   expect(service).toEqual(narrow);
+
+  // Trailers have no makers to choose from.
+  await app.button(/^Loại phương tiện/).click();
+  await sheet(app).getByRole('radio', { name: 'Rơ moóc' }).click();
+  await closed(app);
+  await app.button('Xác nhận').click();
+  await app.expectAt('/repairworkerlistproduct');
+  expect(service?.fits).toEqual(fitting('Rơ moóc'));
 });

@@ -60,6 +60,7 @@ function checksOf({ stored, fields, fit, lists, pictures }: ServiceFormState): C
   const { days, categories } = lists;
   const [vehicles, makers] = fit.choices;
   // A stored service may be for all cars. One for some models only doesn't become that because its makers change.
+  // It may be given a type of vehicle that has no makers.
   const [, , models = [], years = []] = stored ? vehiclesOf(stored.detail) : [];
   const [needsModels, needsYears] = [isNew || models.length > 0, isNew || years.length > 0];
   const hasNone = ({ loaded, options }: typeof days | typeof categories) => loaded && !options.length;
@@ -70,7 +71,7 @@ function checksOf({ stored, fields, fit, lists, pictures }: ServiceFormState): C
     [!fields.description, 'Vui lòng nhập mô tả dịch vụ!'],
     [!fields.category && !hasNone(categories), 'Vui lòng chọn danh mục dịch vụ!'],
     [!vehicles?.length, 'Vui lòng chọn loại phương tiện!'],
-    [(needsModels || needsYears) && !makers?.length, 'Vui lòng chọn hãng sản xuất!'],
+    [isNew ? !makers?.length : (needsModels || needsYears) && lacks(fit, 2), 'Vui lòng chọn hãng sản xuất!'],
     [needsModels && lacks(fit, 3), 'Vui lòng chọn Model!'],
     [needsYears && lacks(fit, 4), 'Vui lòng chọn năm sản xuất!'],
     [!fields.hashtag, 'Vui lòng nhập hashtag của dịch vụ!'],
