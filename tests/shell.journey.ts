@@ -293,6 +293,13 @@ for (const none of [null, false, '']) {
     await expect(app.screen).toContainText('Biểu đồ đơn hàng');
     await app.goTo('/selectvehicletype1');
     await expect(app.button('Tiếp tục')).toBeVisible();
+    await app.page.evaluate((device) => Object.assign(localStorage, device), signedIn('worker', 201));
+    texts.push('soluong');
+    await app.goTo('/repairworkerorderlist');
+    await expect(app.screen.getByText('1 dịch vụ', { exact: true }).first()).toBeVisible();
+    await expect(app.screen).not.toContainText('undefined');
+    await app.goTo('/repairworkerneworderdetail?order_id=421');
+    await expect(app.screen).toContainText(/1x .*180\.000\sđ\s+Ghi chú/);
     lists.push('service');
     texts.push('voucher_name');
     await app.goTo('/cart1');

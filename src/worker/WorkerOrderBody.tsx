@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { uploaded } from '~/core/backend/pictures';
-import { inDong } from '~/core/format/numbers';
+import { inDong, numberOf } from '~/core/format/numbers';
 import { serviceFallbackImage } from '~/core/widgets/pictures';
 import { OrderLineRow } from '~/marketplace/orders/OrderCard';
 import type { OrderLine } from '~/marketplace/orders/records';
@@ -23,6 +23,9 @@ interface Props {
 /** When a repair is booked. */
 export const bookedTime = (order: Pick<WorkerOrderDetail, 'delivery_time' | 'delivery_date'> | undefined): string =>
   [order?.delivery_time, order?.delivery_date].filter(Boolean).join(', ');
+
+/** How many of a service were booked. Some orders come without that number: then it is one. */
+export const timesOf = (soluong: OrderLine['soluong'] | undefined): number => numberOf(soluong) || 1;
 
 /** A repair that has yet to begin. */
 export const WorkerOrderBody = ({ order, band, end, viewer, children }: Props) => (
@@ -52,8 +55,8 @@ const OrderServiceLine = ({ line: { image, soluong, name, price_services_other }
   <OrderLineRow
     picture={uploaded(image)}
     fallback={serviceFallbackImage}
-    count={`${soluong}x`}
+    count={`${timesOf(soluong)}x`}
     name={name}
-    price={inDong(Number(price_services_other) * Number(soluong))}
+    price={inDong(Number(price_services_other) * timesOf(soluong))}
   />
 );

@@ -21,7 +21,7 @@ import {
 } from '~/marketplace/provider/ProviderOrderList';
 import { loadWorkerOrders, type WorkerOrderSummary } from '~/marketplace/provider/workerOrders';
 import { unbroken } from '~/marketplace/vehicles/vehicles';
-import { bookedTime } from './WorkerOrderBody';
+import { bookedTime, timesOf } from './WorkerOrderBody';
 
 export interface WorkerOrderTab extends ProviderOrderTab {
   /** The counter of all its orders, where the badge counts only some. */
@@ -112,7 +112,7 @@ function cardOf(order: WorkerOrderSummary, tab: OrderTab): OrderCardView {
         fallback={serviceFallbackImage}
         name={name}
         price={inDong(price_services_other)}
-        times={`${soluong} dịch vụ`}
+        times={`${timesOf(soluong)} dịch vụ`}
         facts={[
           `Phương tiện: ${unbroken(vehicle_name)}`,
           tab !== 'cancelOrder' && `Thời gian dự kiến đến: ${bookedTime(order)}`,
