@@ -11,11 +11,16 @@ vi.mock('../backend/settings', () => ({
 
 interface Script {
   src: string;
-  onload(): void;
   onerror(): void;
 }
 
 const asked: Script[] = [];
+
+/** Once maps can be drawn, the script calls the function that its address names. */
+function ready(script: Script | undefined) {
+  const name = new URL(script?.src ?? '').searchParams.get('callback');
+  Reflect.get(globalThis, String(name))();
+}
 
 beforeEach(() => {
   vi.resetModules();
@@ -35,8 +40,8 @@ test('maps that open together share one script; after a failure the next map ask
   for (const map of together) await expect(map).rejects.toThrow('did not load');
 
   const again = loadMapsService();
-  expect(asked[1]?.src).toBe('https://maps.example/js?key=a+key&v=3.exp&libraries=geometry%2Cdrawing%2Cplaces');
-  asked[1]?.onload();
+  expect(asked[1]?.src).toContain('https://maps.example/js?key=a+key&v=3.exp&libraries=geometry%2Cdrawing%2Cplaces&');
+  ready(asked[1]);
   expect(await again).toBe(await loadMapsService());
   expect(asked).toHaveLength(2);
 });
@@ -51,7 +56,7 @@ test('a text for which the service suggests nothing has no places', async () => 
   vi.stubGlobal('google', { maps: { places: { AutocompleteService } } });
   const { loadMapsService } = await import('./mapsService');
   const loading = loadMapsService();
-  asked[0]?.onload();
+  ready(asked[0]);
   const maps = await loading;
   expect(await maps.suggestPlaces('Lê')).toEqual(['Lê Lợi, Huế']);
   expect(await maps.suggestPlaces('x')).toEqual([]);

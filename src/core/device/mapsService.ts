@@ -48,11 +48,13 @@ async function loadScript(): Promise<void> {
     key: needed('MAPSKEY', MAPSKEY),
     v: '3.exp',
     libraries: 'geometry,drawing,places',
+    callback: 'mapsAreReady',
   });
   const script = document.createElement('script');
   script.src = `${needed('MAPSURL', MAPSURL)}?${query}`;
   await new Promise<void>((resolve, reject) => {
-    script.onload = () => resolve();
+    // The service calls it. When the script has loaded, maps may still be missing.
+    Object.assign(globalThis, { mapsAreReady: resolve });
     script.onerror = () => {
       script.remove();
       reject(new Error('The maps script did not load'));
