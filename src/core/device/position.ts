@@ -34,7 +34,7 @@ export const recentPosition = async (): Promise<Position> =>
 
 const NEEDED = 'Hệ thống cần bạn cho phép dịch vụ định vị để cấp quyền xác định vị trí.';
 
-/** For what can't do without the position: asks for the permission until the user gives it. */
+/** For what can't do without the position: asks for the permission until the user gives it. No screen calls it. */
 export async function checkGPSPermission(): Promise<void> {
   for (;;) {
     try {

@@ -54,7 +54,7 @@ export const discounted = (price: unknown, percent: unknown): number => {
   return full - (full * wholeNumber(percent)) / 100;
 };
 
-/** A random whole number below 10135. */
+/** A random whole number below 10135. No screen calls it. */
 export const RandKey = (): number => Math.floor(Math.random() * 10135);
 
 const radians = (degrees: number | string) => (Number(degrees) * Math.PI) / 180;
