@@ -10,6 +10,8 @@ export const routes: Routes = {
   '/loginseller': screen(signIn, 'LoginSellerPage'),
   '/shipperregister': screen(signIn, 'ShipperRegisterPage'),
   '/repairworker': screen(signIn, 'RepairworkerPage'),
+
+  // Earlier screens: no screen in use opens them.
   '/registercustomer': screen(() => import('./RegisterCustomerPage'), 'RegisterCustomerPage'),
   '/otpstart1': screen(() => import('./OtpStart1Page'), 'OtpStart1Page'),
   '/otpentercode1': screen(() => import('./OtpEnterCode1Page'), 'OtpEnterCode1Page'),

@@ -6,15 +6,17 @@ const info = () => import('./UserAccountChangeInfoPage');
 
 export const routes: Routes = {
   '/tab5': screen(() => import('./Tab5Page'), 'Tab5Page'),
-  '/tab51': screen(() => import('./Tab51Page'), 'Tab51Page'),
   '/useraccountchangeinfo': screen(info, 'UserAccountChangeInfoPage'),
-  '/useraccountchangeinfo1': screen(info, 'UserAccountChangeInfo1Page'),
   '/contentupdate': screen(() => import('./ContentUpdatePage'), 'ContentUpdatePage'),
-  '/referrallink': screen(() => import('./ReferralLinkPage'), 'ReferralLinkPage'),
   '/setting': screen(pages, 'SettingPage'),
   '/policy': screen(pages, 'PolicyPage'),
   '/editusername': screen(editors, 'EditUserNamePage'),
   '/editemail': screen(editors, 'EditEmailPage'),
+
+  // Earlier screens, and others that no screen in use opens.
+  '/tab51': screen(() => import('./Tab51Page'), 'Tab51Page'),
+  '/useraccountchangeinfo1': screen(info, 'UserAccountChangeInfo1Page'),
+  '/referrallink': screen(() => import('./ReferralLinkPage'), 'ReferralLinkPage'),
   '/editphone': screen(editors, 'EditPhonePage'),
   '/editusername1': screen(editors, 'EditUserName1Page'),
   '/editphone1': screen(editors, 'EditPhone1Page'),

@@ -8,9 +8,11 @@ export const routes: Routes = {
   '/listproductsbyhash': screen(lists, 'ListProductsByHashPage'),
   '/listproductsbysearch': screen(lists, 'ListProductsBySearchPage'),
   '/listcategoryshop1': screen(() => import('./ListCategoryShop1Page'), 'ListCategoryShop1Page'),
-  '/shopdetailinfo1': screen(() => import('./ShopDetailInfo1Page'), 'ShopDetailInfo1Page'),
-  '/listproduct1': screen(() => import('./ListProduct1Page'), 'ListProduct1Page'),
   '/listwishlist': screen(lists, 'ListWishlistPage'),
   '/listitemproductuse': screen(lists, 'ListItemProductUsePage'),
   '/listserviceitemused': screen(lists, 'ListServiceItemUsedPage'),
+
+  // Earlier screens: no screen in use opens them.
+  '/shopdetailinfo1': screen(() => import('./ShopDetailInfo1Page'), 'ShopDetailInfo1Page'),
+  '/listproduct1': screen(() => import('./ListProduct1Page'), 'ListProduct1Page'),
 };

@@ -8,6 +8,8 @@ export const routes: Routes = {
   '/orderdelivering1': screen(() => import('./OrderDelivering1Page'), 'OrderDelivering1Page'),
   '/orderdetail1': screen(finished, 'OrderDetail1Page'),
   '/orderdetailcancel1': screen(finished, 'OrderDetailCancel1Page'),
-  '/refundorderdetail': screen(finished, 'RefundOrderDetailPage'),
   '/refundorderdetailbuyer': screen(() => import('./RefundOrderDetailBuyerPage'), 'RefundOrderDetailBuyerPage'),
+
+  // An earlier screen: no screen in use opens it.
+  '/refundorderdetail': screen(finished, 'RefundOrderDetailPage'),
 };

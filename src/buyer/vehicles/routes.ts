@@ -10,9 +10,11 @@ export const routes: Routes = {
   '/addnewvehiclestep3': screen(step, 'AddNewVehicleStep3Page'),
   '/addnewvehiclestep4': screen(step, 'AddNewVehicleStep4Page'),
   '/addnewvehiclestep5': screen(() => import('./AddNewVehicleStep5Page'), 'AddNewVehicleStep5Page'),
+  '/yourvehicle': screen(() => import('./YourVehiclePage'), 'YourVehiclePage'),
+  '/edityourvehicle': screen(() => import('./EditYourVehiclePage'), 'EditYourVehiclePage'),
+
+  // Earlier screens, and others that no screen in use opens.
   '/selectothervehicle1': screen(menu, 'SelectOtherVehicle1Page'),
   '/selectvehicle': screen(menu, 'SelectVehiclePage'),
   '/showposition1': screen(() => import('./ShowPosition1Page'), 'ShowPosition1Page'),
-  '/yourvehicle': screen(() => import('./YourVehiclePage'), 'YourVehiclePage'),
-  '/edityourvehicle': screen(() => import('./EditYourVehiclePage'), 'EditYourVehiclePage'),
 };

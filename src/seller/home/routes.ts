@@ -7,13 +7,15 @@ const reviews = () => import('./reviews');
 export const routes: Routes = {
   '/homeseller': screen(() => import('./HomeSellerPage'), 'HomeSellerPage'),
   '/sellerstoremanager': () => import('./SellerStoreManagerPage'),
-  '/sellerstoremanager1': () => import('./SellerStoreManager1Page'),
   '/sellerreportlist': screen(reports, 'SellerReportListPage'),
-  '/sellerorderreport1': () => import('./SellerOrderReport1Page'),
   '/sellerchat': () => import('./SellerChatPage'),
   '/sellershowcustomerrate': screen(reviews, 'SellerShowCustomerRatePage'),
   '/selleroverallreview': screen(reviews, 'SellerOverallReviewPage'),
+  '/accountstatement': screen(reports, 'AccountStatementPage'),
+
+  // Earlier screens and designs: no screen in use opens them.
+  '/sellerstoremanager1': () => import('./SellerStoreManager1Page'),
+  '/sellerorderreport1': () => import('./SellerOrderReport1Page'),
   '/homesellereng': screen(design, 'HomeSellerEngPage'),
   '/sellerorderreport': screen(design, 'SellerOrderReportPage'),
-  '/accountstatement': screen(reports, 'AccountStatementPage'),
 };

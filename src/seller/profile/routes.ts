@@ -5,12 +5,7 @@ const bankAccounts = () => import('./bankAccounts');
 
 export const routes: Routes = {
   '/sellerinfo': screen(() => import('./SellerInfoPage'), 'SellerInfoPage'),
-  '/registersellereng': screen(() => import('./RegisterSellerEngPage'), 'RegisterSellerEngPage'),
   '/registerseller': screen(() => import('./RegisterSellerPage'), 'RegisterSellerPage'),
-  '/sellerinfo1': screen(() => import('./SellerInfo1Page'), 'SellerInfo1Page'),
-  '/registerseller1': screen(() => import('./RegisterSeller1Page'), 'RegisterSeller1Page'),
-  '/registerseller2': screen(() => import('./RegisterSeller2Page'), 'RegisterSeller2Page'),
-  '/changebgbannershop': screen(() => import('./ChangeBgBannerShopPage'), 'ChangeBgBannerShopPage'),
   '/settingseller': screen(() => import('./SettingSellerPage'), 'SettingSellerPage'),
   '/editsellercompanyaddress': screen(() => import('./EditSellerCompanyAddressPage'), 'EditSellerCompanyAddressPage'),
   '/editsellerworkinghour': screen(() => import('./EditSellerWorkingHourPage'), 'EditSellerWorkingHourPage'),
@@ -22,6 +17,13 @@ export const routes: Routes = {
   '/editsellercompanyname': screen(editors, 'EditSellerCompanyNamePage'),
   '/editsellercompanycode': screen(editors, 'EditSellerCompanyCodePage'),
   '/editsellercompanyperson': screen(editors, 'EditSellerCompanyPersonPage'),
+
+  // Earlier screens, and others that no screen in use opens.
+  '/registersellereng': screen(() => import('./RegisterSellerEngPage'), 'RegisterSellerEngPage'),
+  '/sellerinfo1': screen(() => import('./SellerInfo1Page'), 'SellerInfo1Page'),
+  '/registerseller1': screen(() => import('./RegisterSeller1Page'), 'RegisterSeller1Page'),
+  '/registerseller2': screen(() => import('./RegisterSeller2Page'), 'RegisterSeller2Page'),
+  '/changebgbannershop': screen(() => import('./ChangeBgBannerShopPage'), 'ChangeBgBannerShopPage'),
   '/editselleraddresswarehouse': screen(editors, 'EditSellerAddressWarehousePage'),
   '/editsellercompanypassword': screen(editors, 'EditSellerCompanyPasswordPage'),
   '/editsellerloginname': screen(editors, 'EditSellerLoginNamePage'),
