@@ -13,6 +13,12 @@ function change(file, ...changes) {
 }
 
 function prepareAndroid() {
+  // To a page whose host is localhost, the sign-in service sends no codes.
+  change('android/app/src/main/assets/capacitor.config.json', [
+    '"webDir": "dist",',
+    '"webDir": "dist",\n\t"server": { "hostname": "app.drivana.vn" },',
+  ]);
+
   // The scanner and the browser inside the app need it.
   change('android/variables.gradle', ['minSdkVersion = 24', 'minSdkVersion = 26']);
 
