@@ -131,7 +131,7 @@ test('a worker who was booked comes, begins by the buyer’s code, and ends the 
   await worker.button('Xác nhận').click();
   await worker.expectAt(`/shipperorderdetailworker?id=${id}`);
   await worker.button('Lấy hàng').click();
-  await find(buyer, 'Chờ lấy hàng', code);
+  await find(buyer, 'Chờ xác nhận', code);
   await scan(worker, code);
   await worker.expectAt(`/shipperordershippingworker?id=${id}`);
   await find(buyer, 'Đang giao', code);

@@ -3,7 +3,7 @@ import { type ItemKind, type OrderStage, type OrderTab, Stage } from '../../src/
 import { shownDate, shownTime } from '../clock';
 import type { Market } from '../market';
 import { done, type Handler, type Room, refused } from '../protocol';
-import { dueOf, orderById, stageName } from '../rules/orders';
+import { dueOf, forBuyer, orderById, stageName } from '../rules/orders';
 import { personOf } from '../rules/people';
 import { paymentNames } from '../rules/providerOrders';
 import { type Order, sinceOf } from '../tables/orders';
@@ -57,7 +57,8 @@ function summary(market: Market, order: Order): BuyerOrderSummary {
   };
 }
 
-export function detail(market: Market, order: Order): BuyerOrderDetail {
+export function detail(market: Market, stored: Order): BuyerOrderDetail {
+  const order = forBuyer(market, stored);
   const { kind, stage, receiver } = order;
   const provider = market.providers.find(({ id }) => id === order.provider);
   const { name = '', phone = '', avatar = '' } = personOf(market, order.assigned) ?? {};
@@ -104,8 +105,11 @@ export function detail(market: Market, order: Order): BuyerOrderDetail {
   };
 }
 
-const ordersOf = ({ orders }: Market, buyer: string | undefined) =>
-  orders.filter((order) => String(order.buyer) === buyer).reverse();
+const ordersOf = (market: Market, buyer: string | undefined) =>
+  market.orders
+    .filter((order) => String(order.buyer) === buyer)
+    .map((order) => forBuyer(market, order))
+    .reverse();
 
 function listed(market: Market, nguoilienhe: string | undefined, tab: string | undefined): object {
   const wanted = stages.find((stage) => lists[stage][0] === tab);

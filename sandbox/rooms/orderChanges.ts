@@ -4,7 +4,7 @@ import { Stage } from '../../src/marketplace/orders/records';
 import type { Market } from '../market';
 import { done, type Fields, type Room, refused } from '../protocol';
 import { tellOfOrder } from '../rules/notices';
-import { dueOf, moveOrder, orderById } from '../rules/orders';
+import { dueOf, forBuyer, moveOrder, orderById } from '../rules/orders';
 import { endingOf } from '../rules/providerOrders';
 import { type Order, sinceOf } from '../tables/orders';
 
@@ -33,7 +33,8 @@ export const orderChanges: Room = {
     'Cancel-Order.php': (fields, market) => {
       const order = fields.baogia_id ? named(market, fields) : undefined;
       const ended = { by: 'buyer' as const, reason: fields.reason ?? '' };
-      const problem = moveOrder(market, order, { from: [Stage.waiting], to: Stage.cancelled, ended });
+      const from = order && forBuyer(market, order).stage === Stage.waiting ? [order.stage] : [];
+      const problem = moveOrder(market, order, { from, to: Stage.cancelled, ended });
       const provider = market.providers.find(({ id }) => id === order?.provider);
       return problem ? refused(problem) : done(provider?.device_identifier ?? '');
     },

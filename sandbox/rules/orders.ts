@@ -3,6 +3,7 @@ import { shownDate, written } from '../clock';
 import type { Market } from '../market';
 import { type Order, untouched } from '../tables/orders';
 import { offerToCourier, tellOfOrder } from './notices';
+import { isForOne } from './people';
 import { moveStock } from './stock';
 import { moveCode } from './vouchers';
 
@@ -28,6 +29,10 @@ function waiting({ providers }: Market, provider: number): Pick<Order, 'stage' |
   const alone = providers.some((one) => one.id === provider && !one.gone && !one.is_product && one.role === 1);
   return alone ? { stage: Stage.accepted, assigned: provider } : { stage: Stage.waiting, assigned: 0 };
 }
+
+/** An order as its buyer sees it: whoever works alone was assigned at once, and accepts a job by beginning it. */
+export const forBuyer = (market: Market, order: Order): Order =>
+  order.stage === Stage.accepted && isForOne(market, order) ? { ...order, stage: Stage.waiting } : order;
 
 /** Takes the goods and the voucher's code that an order needs (-1), or gives them back (1). */
 function moveSupplies(market: Market, order: Order, by: 1 | -1): void {

@@ -38,11 +38,13 @@ export function personOf({ shippers, staff, providers }: Market, id: number): Pe
 export const someoneFor = ({ shippers, staff }: Market, { kind, provider }: Order): number =>
   (kind === 1 ? shippers[0] : staff.find(({ company, gone }) => !gone && company === provider))?.id ?? provider;
 
+/** Whether an order is a job for someone who works alone. */
+export const isForOne = ({ providers }: Market, { kind, provider }: Order): boolean =>
+  kind !== 1 && providers.find(({ id }) => id === provider)?.role === 1;
+
 /** To whom an order belongs: its shop or company. A job of someone who works alone belongs to whoever does it by now. */
-export function holderOf({ providers }: Market, { kind, provider, assigned }: Order): number {
-  const isAlone = kind !== 1 && providers.find(({ id }) => id === provider)?.role === 1;
-  return (isAlone && assigned) || provider;
-}
+export const holderOf = (market: Market, order: Order): number =>
+  (isForOne(market, order) && order.assigned) || order.provider;
 
 /** Where the device is. */
 export function deviceAt({ position, drive }: Market): Position | undefined {
