@@ -212,14 +212,14 @@ test('whoever waits for help sees that somebody comes, and how far it is', async
   await passTo(Stage.done, '2. Đã hoàn thành');
 });
 
-test('whoever has to sign in first calls help to where they wanted it, and the phone rings there', async ({
+test('whoever has to sign in first calls help to where they wanted it, and the phone rings there, also when it is called off', async ({
   app,
   sandbox,
   morePhones,
 }) => {
   const called = await morePhones();
-  await called.open('/homerepairworker', { ...signedIn('worker', 202), 'sandbox-device': 'device-of-202' });
-  await app.open('/servicedetailhelp?id=4012', { service_nguoilienhe: buyersDevice.service_nguoilienhe });
+  await called.open('/homerepairworkerperson', { ...signedIn('worker', 203), 'sandbox-device': 'device-of-203' });
+  await app.open('/servicedetailhelp?id=4013', { service_nguoilienhe: buyersDevice.service_nguoilienhe });
   const address = app.screen.getByLabel('Địa chỉ');
   await expect(address).toHaveValue(/Lê Lợi/);
   await address.fill('45 hung vuong');
@@ -228,7 +228,7 @@ test('whoever has to sign in first calls help to where they wanted it, and the p
   await app.button('Đặt ngay').click();
   await app.answer('Vui lòng đăng ký để sử dụng chức năng này.', 'Đồng ý');
   await app.signIn('0905777123');
-  await app.expectAt('/servicedetailhelp?id=4012');
+  await app.expectAt('/servicedetailhelp?id=4013');
   await expect(address).toHaveValue(/^45 Hùng Vương/);
   const rung = expect(called.page.locator('ion-toast')).toContainText(/mã đơn hàng #DV\d/, { timeout: 20_000 });
   await app.button('Đặt ngay').click();
@@ -238,4 +238,13 @@ test('whoever has to sign in first calls help to where they wanted it, and the p
     paymentMethod: 2,
     receiver: { fullname: 'Anh Hải', address: expect.stringMatching(/^45 Hùng Vương/), lat: 16.4612 },
   });
+
+  // Whoever works alone is assigned at once, and hasn't begun yet.
+  await app.page.getByRole('button', { name: 'Xem đơn hàng' }).click();
+  await expect(app.screen).toContainText('1. Chờ xác nhận');
+  const calledOff = expect(called.page.getByText(/#DV\d+ vừa bị hủy/)).toBeVisible({ timeout: 20_000 });
+  await app.button('Hủy đơn').click();
+  await app.answer('Bạn muốn hủy đơn hàng này.', 'Đống Ý');
+  await app.expectAt('/tab41?tab=cancelOrder');
+  await calledOff;
 });

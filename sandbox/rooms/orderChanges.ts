@@ -3,8 +3,9 @@ import type { CancelInfo } from '../../src/buyer/orders/api';
 import { Stage } from '../../src/marketplace/orders/records';
 import type { Market } from '../market';
 import { done, type Fields, type Room, refused } from '../protocol';
-import { tellOfOrder } from '../rules/notices';
+import { ring, tellOfOrder } from '../rules/notices';
 import { dueOf, forBuyer, moveOrder, orderById } from '../rules/orders';
+import { holderOf } from '../rules/people';
 import { endingOf } from '../rules/providerOrders';
 import { type Order, sinceOf } from '../tables/orders';
 
@@ -35,8 +36,10 @@ export const orderChanges: Room = {
       const ended = { by: 'buyer' as const, reason: fields.reason ?? '' };
       const from = order && forBuyer(market, order).stage === Stage.waiting ? [order.stage] : [];
       const problem = moveOrder(market, order, { from, to: Stage.cancelled, ended });
-      const provider = market.providers.find(({ id }) => id === order?.provider);
-      return problem ? refused(problem) : done(provider?.device_identifier ?? '');
+      if (!order || problem) return refused(problem);
+      if (order.kind !== 1) ring(market, order, holderOf(market, order));
+      const provider = market.providers.find(({ id }) => id === order.provider);
+      return done(provider?.device_identifier ?? '');
     },
 
     'refundOrder.php': (fields, market) => {

@@ -51,10 +51,15 @@ export function tellOfOrder(market: Market, order: Order, what = news(order), co
   tell(market, { title: 'Thông báo đơn hàng', content, order: order.id }, concerned(market, order), copies);
 }
 
-/** Rings the phone of whoever is to do a job. Of what was ordered from a cart, the buyer's app tells by itself. */
-export function ring(market: Market, { code }: Order, worker: number): void {
-  const body = `Bạn vừa có một đơn hàng mới với mã đơn hàng #${code}`;
-  market.push({ title: 'Bạn có 1 đơn hàng mới', body, data: {} }, personOf(market, worker)?.device_identifier);
+/**
+ * Rings the phone of whoever is to do a job, or needn't do it any more. Of what was ordered from a cart, and of parts that
+ * were cancelled, the buyer's app tells by itself.
+ */
+export function ring(market: Market, { code, ended }: Order, worker: number): void {
+  const [title, body] = ended
+    ? ['Thông báo hủy đơn hàng', `Đơn hàng #${code} vừa bị hủy.`]
+    : ['Bạn có 1 đơn hàng mới', `Bạn vừa có một đơn hàng mới với mã đơn hàng #${code}`];
+  market.push({ title, body, data: {} }, personOf(market, worker)?.device_identifier);
 }
 
 /**
