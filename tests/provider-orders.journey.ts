@@ -139,7 +139,9 @@ test('an order is cancelled for the reason that its shop gave, and the buyer may
   await sheet(app).getByRole('radio', { name: 'Người mua đặt trùng đơn hàng' }).click();
   await confirm();
   await app.expectAt('/sellerorderlist?type=cancelOrder');
-  await expect(app.screen.getByText('DV401')).toBeVisible();
+  // Nobody had paid it.
+  await app.screen.getByText('DV401').click();
+  await expect(app.screen.getByText('Số tiền hoàn lại').locator('..')).toHaveText('Số tiền hoàn lại0 đ');
 
   // An order that the backend won't show has not succeeded.
   await app.goTo('/sellershippedorderdetail?order_id=410');

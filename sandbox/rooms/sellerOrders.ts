@@ -75,7 +75,8 @@ const ending =
     order.seen.provider = true;
     const { byBuyer, ...facts } = endingOf(order);
     const info: CancelInfo = { ...facts, id_nguoilienhe: byBuyer ? order.buyer : undefined };
-    if (stage === Stage.cancelled) return done(info);
+    // What was paid by card is paid back, and its order then counts as refunded.
+    if (stage === Stage.cancelled) return done(order.stage === stage ? { ...info, tongtienbaogia: 0 } : info);
     const { tongtiensanpham, phivanchuyen } = providerFees(order);
     const refund: SellerRefundDetail = { ...info, tongtiensanpham, phivanchuyen, price_service: repairsCost(order) };
     return done(refund);
