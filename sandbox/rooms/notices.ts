@@ -4,6 +4,7 @@ import { shownTime, written } from '../clock';
 import type { Market } from '../market';
 import { done, type Handler, pageOf, type Room, refused } from '../protocol';
 import { orderById } from '../rules/orders';
+import { ownOrder } from '../rules/providerOrders';
 import type { Notice, NoticeRow } from '../tables/notices';
 
 const keys = {
@@ -19,15 +20,16 @@ const rowsOf = ({ noticeRows }: Market, role: Role, person: string | undefined):
 /** 1 is general, 2 about an order; couriers have a kind of their own for theirs. */
 const categoryFor = (role: Role, order: number | undefined) => (!order ? 1 : role === 'shipper' ? 3 : 2);
 
-function item(market: Market, { id, notice, role, seen }: NoticeRow): NotificationItem {
+function item(market: Market, { id, notice, role, person, seen }: NoticeRow): NotificationItem {
   const { title, content, time, order } = market.notices.find((one) => one.id === notice) as Notice;
-  const about = orderById(market, String(order));
+  // Whoever has given a job away can't open it any more.
+  const about = role === 'worker' ? ownOrder(market, String(person), String(order)) : orderById(market, String(order));
   return {
     id: notice,
     [keys[role]]: String(id),
     status_seen: seen ? '1' : '0',
     notification_category_id: categoryFor(role, order),
-    banhang_id: order,
+    banhang_id: about?.id,
     is_product: about?.kind,
     bg_status: about?.stage,
     content: title,

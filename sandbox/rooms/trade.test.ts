@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
 import { deriveOrderMoney } from '../../src/buyer/orders/money';
+import type { NotificationItem } from '../../src/marketplace/notices/records';
 import { Stage } from '../../src/marketplace/orders/records';
 import { Market } from '../market';
 import { cartGroups } from '../rules/cart';
 import { providerFees } from '../rules/fees';
 import { statementOf } from '../rules/figures';
 import { findGoods } from '../rules/goods';
+import { openMarket } from '../rules/openMarket';
 import { addOrder, setStage } from '../rules/orders';
 import { promotionOf, starsIn } from '../rules/standing';
 import { usedProducts, usedServices } from '../rules/vehicles';
@@ -16,6 +18,7 @@ import { checkout } from './checkout';
 import { couriers } from './couriers';
 import { earnings } from './earnings';
 import { jobs } from './jobs';
+import { notices } from './notices';
 import { profiles } from './profiles';
 import { reviews } from './reviews';
 import { serviceEditors } from './serviceEditors';
@@ -162,13 +165,19 @@ test('what is added to a job under way is paid like it, ends with it, and leads 
   expect(jobs.get?.gOrderRepairworkerShipper?.(fields, market)).toMatchObject({ data: [] });
 });
 
-test('a job that is handed over rings the colleague’s phone, with the order’s code', () => {
-  const market = new Market();
+test('a job that is handed over rings the colleague’s phone, and is out of reach for whoever had it', () => {
+  const market = openMarket();
   const rung: unknown[] = [];
   market.push = ({ body }, token) => rung.push([token, body]) > 0;
   const handOver = { repairworkerID: '211', order_id: '422', selectWorker: '212' };
   jobs.scripts?.['ChangeRepairworkerOrder.php']?.(handOver, market);
   expect(rung).toEqual([['device-of-212', expect.stringContaining('#DV422')]]);
+  const toldOf = (repairworkerID: string) => {
+    const reply = notices.scripts?.['NotificationListRepairworker.php']?.({ repairworkerID }, market);
+    const about = (Object(reply).data as NotificationItem[]).filter(({ noidung }) => noidung.includes('#DV422 '));
+    return about.map(({ banhang_id }) => banhang_id);
+  };
+  expect([toldOf('211'), toldOf('212'), toldOf('201')]).toEqual([[undefined], [422], [422, 422]]);
 });
 
 test('a repair is paid to the company whose people have done it, or to who works alone and has done it', () => {
