@@ -180,6 +180,21 @@ test('a job that is handed over rings the colleague’s phone, and is out of rea
   expect([toldOf('211'), toldOf('212'), toldOf('201')]).toEqual([[undefined], [422], [422, 422]]);
 });
 
+test('a job counts for whoever has done it', () => {
+  const market = new Market();
+  const job = market.orders.find(({ id }) => id === 423) as Order;
+  const starsOf = () => [203, 204].map(starsIn(market));
+  const [first, second] = starsOf();
+  jobs.scripts?.['ChangeRepairworkerOrder.php']?.(
+    { repairworkerID: '203', order_id: '423', selectWorker: '204' },
+    market,
+  );
+  setStage(market, job, Stage.done, { received: true });
+  const review = { nguoilienhe: '11', banhang_id: '423', tsc_id: '204', content: 'Đến trễ', star: '1' };
+  reviews.scripts?.['AddReviewTSC.php']?.(review, market);
+  expect(starsOf()).toEqual([first, expect.not.closeTo(Number(second))]);
+});
+
 test('a repair is paid to the company whose people have done it, or to who works alone and has done it', () => {
   const paidTo = (repairworkerID: string) =>
     earnings.scripts?.['ListAccountStatementRepairworker.php']?.({ repairworkerID, nametab: 'success' }, market);

@@ -2,6 +2,7 @@ import { Stage } from '../../src/marketplace/orders/records';
 import type { Market } from '../market';
 import type { Advertising, Programme } from '../tables/campaigns';
 import type { Good } from '../tables/products';
+import { holderOf } from './people';
 
 // What the market tells of goods, and of those who offer them: it follows from what people do.
 
@@ -16,7 +17,8 @@ export function salesIn({ orders }: Market): (good: Good) => number {
 }
 
 /** The stars of a good, a shop or a repair worker, by id: their average, or nothing until somebody has given any. */
-export function starsIn({ products, reviews, orders, orderReviews }: Market): (id: number) => number | '' {
+export function starsIn(market: Market): (id: number) => number | '' {
+  const { products, reviews, orders, orderReviews } = market;
   const given = new Map<number, number[]>();
   const give = (star: number, ids: number[]) => {
     for (const id of ids) given.set(id, [...(given.get(id) ?? []), star]);
@@ -24,10 +26,12 @@ export function starsIn({ products, reviews, orders, orderReviews }: Market): (i
   const shops = new Map(products.map(({ id, nhacungcap_id }) => [id, nhacungcap_id]));
   for (const { service_id, star } of reviews) give(star, [service_id, shops.get(service_id) ?? 0]);
   const known = new Map(orders.map((order) => [order.id, order]));
-  for (const { order, star } of orderReviews) {
-    const { kind, provider = 0, lines = [] } = known.get(order) ?? {};
+  for (const { order: id, star } of orderReviews) {
+    const order = known.get(id);
+    if (!order) continue;
     // The goods of a shop are rated one by one.
-    give(star, [provider, ...(kind === 1 ? [] : lines.map(({ id }) => Number(id)))]);
+    const services = order.kind === 1 ? [] : order.lines.map(({ id }) => Number(id));
+    give(star, [holderOf(market, order), ...services]);
   }
   return (id) => {
     const stars = given.get(id) ?? [];
