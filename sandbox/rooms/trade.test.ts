@@ -22,6 +22,7 @@ import { notices } from './notices';
 import { profiles } from './profiles';
 import { reviews } from './reviews';
 import { serviceEditors } from './serviceEditors';
+import { workerOrders } from './workerOrders';
 
 const market = new Market();
 
@@ -193,6 +194,20 @@ test('a job counts for whoever has done it', () => {
   const review = { nguoilienhe: '11', banhang_id: '423', tsc_id: '204', content: 'Đến trễ', star: '1' };
   reviews.scripts?.['AddReviewTSC.php']?.(review, market);
   expect(starsOf()).toEqual([first, expect.not.closeTo(Number(second))]);
+});
+
+test('what an employee cancels is news to the company until somebody there has looked', () => {
+  const market = new Market();
+  const fields = { repairworkerID: '211', order_id: '422' };
+  const { scripts } = workerOrders;
+  const newsFor = (repairworkerID: string) =>
+    Object(scripts?.['ListOrderRepairworker.php']?.({ repairworkerID, nametab: 'cancelOrder' }, market)).numOrderCancel;
+  const before = [newsFor('201'), newsFor('211')];
+  scripts?.['RepairworkerCancelOrder.php']?.({ ...fields, reasonCancelOrder: 'Khách không nghe máy' }, market);
+  scripts?.['DetailCancelOrderRepairworker.php']?.(fields, market);
+  expect([newsFor('201'), newsFor('211')]).toEqual([before[0] + 1, before[1]]);
+  scripts?.['DetailCancelOrderRepairworker.php']?.({ ...fields, repairworkerID: '201' }, market);
+  expect(newsFor('201')).toBe(before[0]);
 });
 
 test('a repair is paid to the company whose people have done it, or to who works alone and has done it', () => {

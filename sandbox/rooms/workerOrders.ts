@@ -11,7 +11,7 @@ import { done, type Fields, type Handler, type Room, refused } from '../protocol
 import { providerFees } from '../rules/fees';
 import { ring } from '../rules/notices';
 import { moveOrder } from '../rules/orders';
-import { customerOf, personOf } from '../rules/people';
+import { customerOf, holderOf, personOf } from '../rules/people';
 import { endingOf, isCancelled, listed, ownOrder, paymentNames } from '../rules/providerOrders';
 import { type Order, sinceOf } from '../tables/orders';
 import type { Person } from '../tables/people';
@@ -86,13 +86,13 @@ const staffRows: Handler = ({ repairworkerID }, market) =>
     ),
   );
 
-/** Tells how an order ended; from then on the company knows. */
+/** Tells how an order ended; once it has asked, the company knows. */
 const ending =
   (stage: OrderStage): Handler =>
   (fields, market) => {
     const order = orderOf(fields, market);
     if (!order || !(stage === Stage.cancelled ? isCancelled(order) : order.stage === stage)) return refused();
-    order.seen.provider = true;
+    order.seen.provider ||= String(holderOf(market, order)) === fields.repairworkerID;
     const { byBuyer, ...facts } = endingOf(order);
     const info: WorkerCancelInfo = { ...facts, id_thosuachua: byBuyer ? undefined : order.assigned || order.provider };
     return done(info);

@@ -3,7 +3,7 @@ import { shownDate, written } from '../clock';
 import type { Market } from '../market';
 import { type Order, untouched } from '../tables/orders';
 import { offerToCourier, tellOfOrder } from './notices';
-import { isForOne } from './people';
+import { holderOf, isForOne } from './people';
 import { moveStock } from './stock';
 import { moveCode } from './vouchers';
 
@@ -70,7 +70,9 @@ export function setStage(market: Market, order: Order, stage: OrderStage, change
   if (isCancelled) moveSupplies(market, order, 1);
   // Whoever has paid by card gets the money back.
   const reached = isCancelled && order.transaction_ref ? 4 : stage;
-  const seen = { buyer: false, provider: changes.ended?.by === 'provider' };
+  // What an employee cancels is news to the company.
+  const byHolder = !order.assigned || order.assigned === holderOf(market, order);
+  const seen = { buyer: false, provider: changes.ended?.by === 'provider' && byHolder };
   Object.assign(order, changes, { stage: reached, seen });
   order.since[reached] = written(market.clock.now());
   tellOfOrder(market, order);

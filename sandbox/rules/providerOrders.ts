@@ -4,6 +4,7 @@ import { shownTime } from '../clock';
 import type { Market } from '../market';
 import { done, type Fields, pageOf, refused } from '../protocol';
 import { type Order, sinceOf } from '../tables/orders';
+import { holderOf } from './people';
 
 /** What shops and repair workers call the list for the orders of each stage, and what its counters are called. */
 const lists: Record<OrderStage, { tabs: OrderTab[]; counters: string[] }> = {
@@ -50,7 +51,10 @@ export function servicesDone(market: Market, id: string | undefined): DoneServic
 const listedAt = (market: Market, id: string | undefined, stage: OrderStage) =>
   stage === Stage.cancelled && isPerson(market, id) ? isCancelled : (order: Order) => order.stage === stage;
 
-/** How many orders each list has. What was cancelled or paid back is told until the provider has looked at it. */
+/**
+ * How many orders each list has. What was cancelled or paid back is told until the provider has looked at it; an employee
+ * is the one who cancelled it, and isn't told.
+ */
 export const countsOf = (market: Market, id: string | undefined): OrderCounts =>
   Object.fromEntries(
     stages.flatMap((stage) => {
@@ -59,7 +63,7 @@ export const countsOf = (market: Market, id: string | undefined): OrderCounts =>
         stage < Stage.refunded
           ? [[counter, all.length]]
           : [
-              [counter, all.filter(({ seen }) => !seen.provider).length],
+              [counter, all.filter((order) => !order.seen.provider && String(holderOf(market, order)) === id).length],
               [`${counter}All`, all.length],
             ],
       );
