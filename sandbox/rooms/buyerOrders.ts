@@ -4,7 +4,7 @@ import { shownDate, shownTime } from '../clock';
 import type { Market } from '../market';
 import { done, type Handler, type Room, refused } from '../protocol';
 import { dueOf, forBuyer, orderById, stageName } from '../rules/orders';
-import { personOf } from '../rules/people';
+import { holderOf, personOf } from '../rules/people';
 import { paymentNames } from '../rules/providerOrders';
 import { type Order, sinceOf } from '../tables/orders';
 
@@ -23,6 +23,14 @@ const isRated = ({ kind, rated, lines }: Order) =>
   kind === 1
     ? ['shop', 'shipper', ...lines.map(({ id }) => `product ${id}`)].every((what) => rated.includes(what))
     : rated.includes('worker');
+
+/** How far an order is, in words. They name whoever has taken a job over: the order still names who was booked. */
+function stageFor(market: Market, order: Order): string {
+  const holder = holderOf(market, order);
+  return order.stage === Stage.waiting && holder !== order.provider
+    ? `Chờ ${personOf(market, holder)?.name} xác nhận`
+    : stageName(order);
+}
 
 function summary(market: Market, order: Order): BuyerOrderSummary {
   const { kind, stage, received, refundAsked } = order;
@@ -46,7 +54,7 @@ function summary(market: Market, order: Order): BuyerOrderSummary {
       : { thosuachua_id: order.provider, thosuachua: provider?.name, delivery_time: dueOf(order) }),
     ...(kind !== 1 && { tsc_name: who.name, tsc_sdt: who.phone }),
     date: shownDate(order.created),
-    giaidoan: stageName(order),
+    giaidoan: stageFor(market, order),
     sotien: String(order.total),
     danhan: received ? '1' : '0',
     yeucau_trahang: refundAsked ? '1' : '0',
@@ -68,7 +76,7 @@ export function detail(market: Market, stored: Order): BuyerOrderDetail {
     idbh: order.id,
     ten: order.code,
     status: String(stage),
-    giaidoan: stageName(order),
+    giaidoan: stageFor(market, order),
     qrcode: order.qrcode,
     fullname: receiver.fullname,
     phone: receiver.phone,

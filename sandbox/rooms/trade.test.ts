@@ -12,16 +12,18 @@ import { addOrder, setStage } from '../rules/orders';
 import { promotionOf, starsIn } from '../rules/standing';
 import { usedProducts, usedServices } from '../rules/vehicles';
 import type { Order } from '../tables/orders';
-import { detail } from './buyerOrders';
+import { buyerOrders, detail } from './buyerOrders';
 import { cart } from './cart';
 import { checkout } from './checkout';
 import { couriers } from './couriers';
 import { earnings } from './earnings';
 import { jobs } from './jobs';
 import { notices } from './notices';
+import { orderChanges } from './orderChanges';
 import { profiles } from './profiles';
 import { reviews } from './reviews';
 import { serviceEditors } from './serviceEditors';
+import { services } from './services';
 import { workerOrders } from './workerOrders';
 
 const market = new Market();
@@ -179,6 +181,25 @@ test('a job that is handed over rings the colleague’s phone, and is out of rea
     return about.map(({ banhang_id }) => banhang_id);
   };
   expect([toldOf('211'), toldOf('212'), toldOf('201')]).toEqual([[undefined], [422], [422, 422]]);
+});
+
+test('a buyer reads who comes in place of the worker who was booked, and that phone rings when nobody has to', () => {
+  const market = new Market();
+  const rung: unknown[] = [];
+  const handOver = { repairworkerID: '203', order_id: '423', selectWorker: '204' };
+  jobs.scripts?.['ChangeRepairworkerOrder.php']?.(handOver, market);
+  const fields = { nguoilienhe: '11', banhang_id: '423' };
+  const list = Object(
+    buyerOrders.scripts?.['List-Order-Pending.php']?.({ ...fields, nametab: 'waitConfirmOrder' }, market),
+  );
+  const card = list.data.find(({ idbh }: { idbh: string }) => idbh === '423');
+  const { data } = Object(services.scripts?.['Order-DichVu-Detail.php']?.(fields, market));
+  expect([card.giaidoan, data.giaidoan]).toEqual(Array(2).fill('Chờ Thợ Lê Minh Tuấn xác nhận'));
+
+  market.push = ({ body }, token) => rung.push([token, body]) > 0;
+  const sent = { ...fields, baogia_id: data.id, shopID: String(data.id_tsc), Madh: data.ten, is_product: '0' };
+  expect(orderChanges.scripts?.['Cancel-Order.php']?.(sent, market)).toMatchObject({ status: 1 });
+  expect(rung).toEqual([['device-of-204', 'Đơn hàng #DV423 vừa bị hủy.']]);
 });
 
 test('a job counts for whoever has done it', () => {
