@@ -5,7 +5,7 @@ import type { Market } from '../market';
 import { done, type Fields, type Room, refused } from '../protocol';
 import { isFavourite, toggleFavourite } from '../rules/favourites';
 import { fittedNodes } from '../rules/fits';
-import { asSent, everyProduct, findGoods, forVehicle, isOffered, productCard, seen } from '../rules/goods';
+import { asSent, everyProduct, findGoods, forVehicle, isOffered, productCard, seen, withMain } from '../rules/goods';
 import { vouchersFor } from '../rules/vouchers';
 import type { Product } from '../tables/products';
 
@@ -41,7 +41,7 @@ function detailOf(market: Market, product: Product, fields: Fields): ProductDeta
       lng: shop?.lng ?? 0,
       favourite: isFavourite(market, nguoilienhe, id) ? 1 : 0,
     }),
-    Files: product.Files,
+    Files: withMain({ file_name: imageCourse, is_video: 0 }, product.Files, 'file_name'),
     Category: classesOf(market, product),
     services_other: product.services_other.map(asSent),
     vouchers: vouchersFor(market, nhacungcap_id, nguoilienhe).map(({ voucher_name }) => ({ name: voucher_name })),

@@ -5,7 +5,7 @@ import { shownDate } from '../clock';
 import type { Market } from '../market';
 import { done, type Fields, type Room, refused } from '../protocol';
 import { daysOf, hasLapsed, slotsOf } from '../rules/calendars';
-import { asSent, asSold, isOffered, seen } from '../rules/goods';
+import { asSent, asSold, isOffered, seen, withMain } from '../rules/goods';
 import { ring, tellOfOrder } from '../rules/notices';
 import { dayIn } from '../rules/offers';
 import { addOrder, dueOf, orderById } from '../rules/orders';
@@ -23,7 +23,7 @@ function service(market: Market, fields: Fields): ServiceDetail | undefined {
       ...asSent({ id, name, price, star, dadung: sold, kilomet, ncc_id: nhacungcap_id, tennhacungcap, mota }),
       ...(files && { files: `/${files}` }),
     },
-    files: found.files,
+    files: withMain({ files: found.image, is_video: 0 }, found.files, 'files'),
   };
 }
 

@@ -20,6 +20,7 @@ import { earnings } from './earnings';
 import { jobs } from './jobs';
 import { notices } from './notices';
 import { orderChanges } from './orderChanges';
+import { product } from './product';
 import { profiles } from './profiles';
 import { reviews } from './reviews';
 import { serviceEditors } from './serviceEditors';
@@ -144,6 +145,19 @@ test('buyers find what a worker adds once the dossier is there', () => {
   };
   expect([addedBy(205), addedBy(206)]).toEqual([1, 0]);
   expect(market.services[0]).toMatchObject({ nhacungcap_id: 206, state: 'hidden' });
+});
+
+test('a good without a gallery shows its main picture on its own page, and one with a gallery shows it once', () => {
+  const [bare, full] = market.services.filter(({ id }) => id === 3011 || id === 3013);
+  if (bare) bare.files = [];
+  const filesOf = (good: typeof bare) => {
+    const page = services.scripts?.['Detail-services-other-sub.php']?.({ service_other_id: String(good?.id) }, market);
+    return Object(page).data.files;
+  };
+  expect(filesOf(bare)).toEqual([{ files: bare?.image, is_video: 0 }]);
+  expect(filesOf(full)).toEqual(full?.files);
+  const page = product.scripts?.['Detail-service.php']?.({ service_id: '2081' }, market);
+  expect(Object(page).data.Files).toEqual([{ file_name: '/phoneHolder-Haivan.svg', is_video: 0 }]);
 });
 
 test('the way leads to what is due first, and whoever does it, not the company', () => {

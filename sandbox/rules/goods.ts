@@ -157,6 +157,13 @@ export function findGoods<G extends Good>(
   return { total: found.length, items: pageOf(found, fields).map(({ good }) => good) };
 }
 
+/** What a good's own page shows: its main picture first, which needn't be in its gallery. */
+export const withMain = <File extends object, Stored extends File>(
+  main: File,
+  gallery: Stored[],
+  path: keyof File,
+): File[] => (gallery.some((file) => file[path] === main[path]) ? gallery : [main, ...gallery]);
+
 type Sent<T> = { [Key in keyof T]: T[Key] | string };
 
 /** The backend writes numbers now as numbers, now as text. Here the id decides, so that a record is always the same. */
