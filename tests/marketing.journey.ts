@@ -146,6 +146,8 @@ test('a repair company is told why a code can’t be used, and its advertisement
   sandbox.trouble.set('AddVoucherRepairworker.php', {
     reply: { status: 2, data: { message: 'Mã giảm giá này đã có. Vui lòng nhập mã khác!' } },
   });
+  // The vouchers that were there before come late. The save waits for them, but doesn't ask for them once more.
+  sandbox.trouble.set('ListVoucherRepairworker.php', { wait: 4000, times: 3 });
   await app.goTo('/addnewvoucherservice');
   await app.button('Chọn loại voucher').click();
   await inFront(app, 'Voucher toàn shop').click();
@@ -171,8 +173,10 @@ test('a repair company is told why a code can’t be used, and its advertisement
   await app.button(/^Loại giảm giá/).click();
   await percentage.fill('7,5 %');
   await inFront(app, 'Xong').click();
+  sandbox.calls.length = 0;
   await app.button('Xác nhận').click();
   await app.answer('Mã giảm giá này đã có. Vui lòng nhập mã khác!');
+  expect(sandbox.calls.map(({ name }) => name)).toEqual(['AddVoucherRepairworker.php']);
   // There is an older one of this name and code, for the same day: that isn't the new one.
   const today = sandbox.market.clock.day(0).slice(0, 10);
   const older = sandbox.market.vouchers.find(({ ma_giam_gia }) => ma_giam_gia === 'DP50K');
@@ -194,6 +198,9 @@ test('a promotion that was taken unheard isn’t made again as it is changed sin
   market.programmes.push({ ...older, first: today, last: today });
   const before = market.programmes.length;
   await app.open('/sellerpromotionlist', signedIn('seller', 101));
+  await expect(app.screen.getByRole('article')).toContainText('Mừng khách mới');
+  // The promotions that were there before can't be loaded as the form opens: the save asks for them again.
+  trouble.set('ListProgrammeSeller.php', { fail: 500, times: 3 });
   trouble.set('gListProductSeller', { reply: { status: 0 }, times: 2 });
   await app.button('Thêm chương trình').click();
   await app.screen.getByLabel('Tên chương trình').fill('Tuần lễ phanh');

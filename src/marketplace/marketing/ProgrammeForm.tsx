@@ -62,7 +62,7 @@ const termsOf = ({ name, first, last, percent, limit, items }: ReturnType<typeof
 export function ProgrammeForm({ marketer, list, unit, noItems, stored }: Props) {
   const account = useSignedInId(marketer.earner);
   const save = useSave();
-  const add = useAddingOffer<Programme>(marketer, 'Programme', account);
+  const add = useAddingOffer<Programme>(marketer, 'Programme', stored ? null : account);
   const [programme, setProgramme] = useState(() => startOf(stored?.detail));
   const { name, first, last, percent, limit, items } = programme;
   const set = (part: Partial<typeof programme>) => setProgramme((programme) => ({ ...programme, ...part }));

@@ -106,7 +106,7 @@ const termsOf = (voucher: Voucher) => ({
 export function VoucherForm({ marketer, texts, stored }: Props) {
   const account = useSignedInId(marketer.earner);
   const save = useSave();
-  const add = useAddingOffer<OwnVoucher>(marketer, 'Voucher', account);
+  const add = useAddingOffer<OwnVoucher>(marketer, 'Voucher', stored ? null : account);
   const [voucher, setVoucher] = useState(() => startOf(stored?.detail));
   const { scope, items, name, code, first, last, type, value, least, codes } = voucher;
   const set = (part: Partial<typeof voucher>) => setVoucher((voucher) => ({ ...voucher, ...part }));

@@ -54,7 +54,7 @@ export function EarlierVoucherForm({ list, stored }: { list: string; stored?: Ed
   const account = useSignedInId('seller') ?? '';
   const dialogs = useDialogs();
   const save = useSave();
-  const add = useAddingOffer<OwnVoucher>(marketer, 'Voucher', account);
+  const add = useAddingOffer<OwnVoucher>(marketer, 'Voucher', stored ? null : account);
   const [voucher, setVoucher] = useState(() => startOf(stored?.detail));
   const { format, scope, items, name, code, first, last, type } = voucher;
   const isPercentage = type !== undefined && !isAmount(type);
