@@ -11,6 +11,7 @@ vi.mock('../backend/settings', () => ({
 
 interface Script {
   src: string;
+  onload(): void;
   onerror(): void;
 }
 
@@ -39,11 +40,18 @@ test('maps that open together share one script; after a failure the next map ask
   asked[0]?.onerror();
   for (const map of together) await expect(map).rejects.toThrow('did not load');
 
+  Reflect.deleteProperty(globalThis, 'google');
+  const other = loadMapsService();
+  asked[1]?.onload();
+  await expect(other).rejects.toThrow('did not load');
+
+  vi.stubGlobal('google', { maps: {} });
   const again = loadMapsService();
-  expect(asked[1]?.src).toContain('https://maps.example/js?key=a+key&v=3.exp&libraries=geometry%2Cdrawing%2Cplaces&');
-  ready(asked[1]);
+  asked[2]?.onload();
+  expect(asked[2]?.src).toContain('https://maps.example/js?key=a+key&v=3.exp&libraries=geometry%2Cdrawing%2Cplaces&');
+  ready(asked[2]);
   expect(await again).toBe(await loadMapsService());
-  expect(asked).toHaveLength(2);
+  expect(asked).toHaveLength(3);
 });
 
 test('a text for which the service suggests nothing has no places', async () => {

@@ -53,12 +53,15 @@ async function loadScript(): Promise<void> {
   const script = document.createElement('script');
   script.src = `${needed('MAPSURL', MAPSURL)}?${query}`;
   await new Promise<void>((resolve, reject) => {
-    // The service calls it. When the script has loaded, maps may still be missing.
-    Object.assign(globalThis, { mapsAreReady: resolve });
-    script.onerror = () => {
+    const fail = () => {
       script.remove();
       reject(new Error('The maps script did not load'));
     };
+    // The service calls it. When the script has loaded, maps may still be missing.
+    Object.assign(globalThis, { mapsAreReady: resolve });
+    // Some networks answer with a page of their own in the script's place.
+    script.onload = () => Reflect.has(globalThis, 'google') || fail();
+    script.onerror = fail;
     document.head.append(script);
   });
 }
