@@ -28,7 +28,7 @@ const isRated = ({ kind, rated, lines }: Order) =>
 function stageFor(market: Market, order: Order): string {
   const holder = holderOf(market, order);
   return order.stage === Stage.waiting && holder !== order.provider
-    ? `Chờ ${personOf(market, holder)?.name} xác nhận`
+    ? `${personOf(market, holder)?.name} đến thay`
     : stageName(order);
 }
 

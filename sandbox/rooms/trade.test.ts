@@ -208,7 +208,7 @@ test('a buyer reads who comes in place of the worker who was booked, and that ph
   );
   const card = list.data.find(({ idbh }: { idbh: string }) => idbh === '423');
   const { data } = Object(services.scripts?.['Order-DichVu-Detail.php']?.(fields, market));
-  expect([card.giaidoan, data.giaidoan]).toEqual(Array(2).fill('Chờ Thợ Lê Minh Tuấn xác nhận'));
+  expect([card.giaidoan, data.giaidoan]).toEqual(Array(2).fill('Thợ Lê Minh Tuấn đến thay'));
 
   market.push = ({ body }, token) => rung.push([token, body]) > 0;
   const sent = { ...fields, baogia_id: data.id, shopID: String(data.id_tsc), Madh: data.ten, is_product: '0' };
