@@ -234,12 +234,15 @@ test('whoever has to sign in first calls help to where they wanted it, and the p
   await app.button('Đặt ngay').click();
   await expect(placed(app)).toBeVisible();
   await rung;
-  expect(sandbox.market.orders.at(-1)).toMatchObject({
+  const order = sandbox.market.orders.at(-1);
+  expect(order).toMatchObject({
     paymentMethod: 2,
     receiver: { fullname: 'Anh Hải', address: expect.stringMatching(/^45 Hùng Vương/), lat: 16.4612 },
   });
 
-  // Whoever works alone is assigned at once, and hasn't begun yet.
+  // Whoever works alone is assigned at once, sets out, and hasn't begun yet.
+  await called.goTo(`/shipperorderdetailworker?id=${order?.id}`);
+  await expect(called.screen).toContainText('Địa chỉ lấy hàng');
   await app.page.getByRole('button', { name: 'Xem đơn hàng' }).click();
   await expect(app.screen).toContainText('1. Chờ xác nhận');
   const calledOff = expect(called.page.getByText(/#DV\d+ vừa bị hủy/)).toBeVisible({ timeout: 20_000 });
@@ -247,4 +250,5 @@ test('whoever has to sign in first calls help to where they wanted it, and the p
   await app.answer('Bạn muốn hủy đơn hàng này.', 'Đống Ý');
   await app.expectAt('/tab41?tab=cancelOrder');
   await calledOff;
+  await called.expectAt(`/repairworkercancelorderdetailperson?order_id=${order?.id}`);
 });

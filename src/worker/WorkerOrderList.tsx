@@ -43,6 +43,7 @@ export function WorkerOrderList({ setting }: { setting: ProviderOrderListSetting
     revision: asked,
     size: SIZE,
     covered: !setting.silent,
+    browsed: false,
     async load(page) {
       const request = ++newest.current;
       // Each reply tells the counts of all tabs, so the newest one is right for all.

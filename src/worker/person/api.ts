@@ -1,8 +1,8 @@
 import { get, post, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, type Id, rowsOf, succeeded } from '~/core/backend/reply';
+import { accepted, dataOf, equals, type Id, rowsOf, succeeded } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import { type FeeBreakdown, type OrderStage, Stage } from '~/marketplace/orders/records';
-import { isAt } from '~/marketplace/orders/stage';
+import { loadStage } from '~/marketplace/orders/stage';
 import { loadWorkerOrder, type WorkerOrderDetail } from '~/marketplace/provider/workerOrders';
 
 /** A service of the worker's own catalogue. */
@@ -47,16 +47,20 @@ export const handOver = async (order_id: string, repairworkerID: string, selectW
 export interface JobAtStage extends WorkerOrderDetail {
   /** It has come to the next stage already. */
   isPast: boolean;
+  /** Its buyer has cancelled it, or somebody on another phone. */
+  isCancelled: boolean;
 }
 
 const loadBefore =
   (next: OrderStage) =>
   async (order_id: string, repairworkerID: string): Promise<JobAtStage> => {
-    const [job, isPast] = await Promise.all([
+    const [job, stage] = await Promise.all([
       loadWorkerOrder(order_id, repairworkerID),
-      isAt(order_id, [next]).catch(() => false),
+      loadStage(order_id).catch(() => undefined),
     ]);
-    return { ...job, isPast };
+    // What was paid is paid back at once.
+    const isCancelled = equals(stage, Stage.cancelled) || equals(stage, Stage.refunded);
+    return { ...job, isPast: equals(stage, next), isCancelled };
   };
 
 export const loadJobToBegin = loadBefore(Stage.underWay);
