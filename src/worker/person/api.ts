@@ -58,8 +58,9 @@ const loadBefore =
       loadWorkerOrder(order_id, repairworkerID),
       loadStage(order_id).catch(() => undefined),
     ]);
-    // What was paid is paid back at once.
-    const isCancelled = equals(stage, Stage.cancelled) || equals(stage, Stage.refunded);
+    // Money that goes back before a job has begun goes back because it was cancelled.
+    const isPaidBack = next === Stage.underWay && equals(stage, Stage.refunded);
+    const isCancelled = isPaidBack || equals(stage, Stage.cancelled);
     return { ...job, isPast: equals(stage, next), isCancelled };
   };
 
