@@ -60,7 +60,7 @@ function checksOf({ stored, fields, fit, lists, pictures }: ServiceFormState): C
   const { days, categories } = lists;
   const [vehicles, makers] = fit.choices;
   // A stored service may be for all cars. One for some models only doesn't become that because its makers change.
-  // It may be given a type of vehicle that has no makers.
+  // Some types of vehicle have no makers, and need none.
   const [, , models = [], years = []] = stored ? vehiclesOf(stored.detail) : [];
   const [needsModels, needsYears] = [isNew || models.length > 0, isNew || years.length > 0];
   const hasNone = ({ loaded, options }: typeof days | typeof categories) => loaded && !options.length;
