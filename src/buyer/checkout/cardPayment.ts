@@ -1,5 +1,6 @@
 import { BASEURL } from '~/core/backend/settings';
 import { openPage } from '~/core/device/inAppBrowser';
+import { addressOf } from '~/core/format/address';
 import { link } from '~/core/screen/navigation';
 import { begin, type Payment } from '../ordering/purchases';
 import type { PreparedOrder } from './prepareOrder';
@@ -24,9 +25,9 @@ type PaymentResult = Pick<Payment, 'transaction_ref'> | { problem: string };
 
 /** The result, once the payment has come to its last page; undefined for every page before it. */
 export function resultAt(address: string): PaymentResult | undefined {
-  if (!URL.canParse(address)) return undefined;
-  const { pathname, searchParams } = new URL(address);
-  if (pathname.split('/').at(-1) !== 'vnpay_return.php') return undefined;
+  const page = addressOf(address);
+  if (page?.pathname.split('/').at(-1) !== 'vnpay_return.php') return undefined;
+  const { searchParams } = page;
   const code = searchParams.get('vnp_ResponseCode') ?? '';
   const transaction_ref = searchParams.get('vnp_TxnRef');
   if (code === '00' && transaction_ref) return { transaction_ref };

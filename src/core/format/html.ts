@@ -1,4 +1,5 @@
 import DOMPurify from 'dompurify';
+import { addressOf } from './address';
 import { isFormatted } from './formatted';
 
 const tags = `h1 h2 h3 h4 h5 h6 p div span br hr ul ol li table thead tbody tfoot tr td th caption colgroup col
@@ -11,8 +12,7 @@ const video = /^https:\/\/(?:www\.)?(?:youtube(?:-nocookie)?\.com\/embed|player\
 /** Where an element leads as the browser reads it, with the steps back taken. What can't be read leads nowhere. */
 function target(element: Element, attribute: string): URL {
   const here = window.location.href;
-  const address = element.getAttribute(attribute) ?? '';
-  return new URL(URL.canParse(address, here) ? address : here, here);
+  return addressOf(element.getAttribute(attribute) ?? '', here) ?? new URL(here);
 }
 
 /** Whether a link leads out. One to the app itself would open a screen of whoever is signed in. */

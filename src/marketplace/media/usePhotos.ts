@@ -35,7 +35,7 @@ export function usePhotos(settings: HeldPhotoSettings, initial: string[] = []): 
     },
     async remove(index) {
       if (settings.removal && !(await dialogs.confirm(settings.removal))) return;
-      setHeld((held) => held.toSpliced(index, 1));
+      setHeld((held) => held.filter((_, at) => at !== index));
     },
   };
 }

@@ -8,7 +8,7 @@ import { FormPart } from '~/marketplace/editor/FormSection';
 import { AddTile } from '~/marketplace/editor/onePicture';
 import { RemoveButton } from '~/marketplace/editor/StoredVariant';
 import { PICTURE_HINT } from '~/marketplace/editor/texts';
-import { type ManyChoices, noVariant, type TypedVariant } from './useManyChoices';
+import type { ManyChoices, TypedVariant } from './useManyChoices';
 
 interface Props {
   form: ManyChoices;
@@ -35,9 +35,11 @@ export const TypedVariants = ({ form: { fields, set, gallery }, kinds, onAdd }: 
         kinds={kinds}
         onPicture={gallery.add}
         onType={(change) =>
-          set(({ variants }) => ({ variants: variants.with(index, { ...(variants[index] ?? noVariant), ...change }) }))
+          set(({ variants }) => ({
+            variants: variants.map((one, at) => (at === index ? { ...one, ...change } : one)),
+          }))
         }
-        onRemove={() => set(({ variants }) => ({ variants: variants.toSpliced(index, 1) }))}
+        onRemove={() => set(({ variants }) => ({ variants: variants.filter((_, at) => at !== index) }))}
       />
     ))}
   </FormPart>

@@ -68,7 +68,7 @@ export function useVariants(on: boolean): Variants {
     add: () => change([...dimensions, noDimension]),
     remove(index) {
       if (dimensions.length === 1) return void dialogs.message('Bạn không được xóa biến thể còn lại !');
-      change(dimensions.toSpliced(index, 1));
+      change(dimensions.filter((_, at) => at !== index));
     },
     fill: (index, change) =>
       setHeld((held) => ({ ...held, rows: held.rows.map((row, at) => (at === index ? { ...row, ...change } : row)) })),

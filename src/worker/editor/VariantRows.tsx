@@ -52,7 +52,7 @@ export function VariantRows({ form: { stored, fields, change, storedVariants } }
           />
           <RemoveButton
             name={`sản phẩm ${index + 1}`}
-            onRemove={() => isLast || change({ variants: variants.toSpliced(index, 1) })}
+            onRemove={() => isLast || change({ variants: variants.filter((_, at) => at !== index) })}
           />
         </div>
       ))}
