@@ -48,7 +48,7 @@ test('maps that open together share one script; after a failure the next map ask
   vi.stubGlobal('google', { maps: {} });
   const again = loadMapsService();
   asked[2]?.onload();
-  expect(asked[2]?.src).toContain('https://maps.example/js?key=a+key&v=3.exp&libraries=geometry%2Cdrawing%2Cplaces&');
+  expect(asked[2]?.src).toContain('https://maps.example/js?key=a+key&v=3.exp&libraries=geometry%2Cplaces&');
   ready(asked[2]);
   expect(await again).toBe(await loadMapsService());
   expect(asked).toHaveLength(3);

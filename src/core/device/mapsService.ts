@@ -47,7 +47,7 @@ async function loadScript(): Promise<void> {
   const query = new URLSearchParams({
     key: needed('MAPSKEY', MAPSKEY),
     v: '3.exp',
-    libraries: 'geometry,drawing,places',
+    libraries: 'geometry,places',
     callback: 'mapsAreReady',
   });
   const script = document.createElement('script');
