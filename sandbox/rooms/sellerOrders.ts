@@ -77,8 +77,14 @@ const ending =
     const info: CancelInfo = { ...facts, id_nguoilienhe: byBuyer ? order.buyer : undefined };
     // What was paid by card is paid back, and its order then counts as refunded.
     if (stage === Stage.cancelled) return done(order.stage === stage ? { ...info, tongtienbaogia: 0 } : info);
-    const { tongtiensanpham, phivanchuyen } = providerFees(order);
-    const refund: SellerRefundDetail = { ...info, tongtiensanpham, phivanchuyen, price_service: repairsCost(order) };
+    const { tongtiensanpham, voucher, phivanchuyen } = providerFees(order);
+    const refund: SellerRefundDetail = {
+      ...info,
+      // What was paid for them: the screen has no row for the voucher.
+      tongtiensanpham: tongtiensanpham - voucher,
+      phivanchuyen,
+      price_service: repairsCost(order),
+    };
     return done(refund);
   };
 
