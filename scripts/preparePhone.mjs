@@ -22,6 +22,12 @@ function prepareAndroid() {
   // The scanner and the browser inside the app need it.
   change('android/variables.gradle', ['minSdkVersion = 24', 'minSdkVersion = 26']);
 
+  // The app is always light. With a phone's dark theme, the bars around it would be dark.
+  change('android/app/src/main/res/values/styles.xml', [
+    'Theme.AppCompat.DayNight.NoActionBar',
+    'Theme.AppCompat.Light.NoActionBar',
+  ]);
+
   const permissions = ['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'CAMERA', 'POST_NOTIFICATIONS'];
   const internet = '<uses-permission android:name="android.permission.INTERNET" />';
   change(
@@ -65,7 +71,9 @@ const registration = `
 function prepareIos() {
   const portrait = '<string>UIInterfaceOrientationPortrait</string>';
   const sideways = ['Left', 'Right'].map((side) => `<string>UIInterfaceOrientationLandscape${side}</string>`);
-  const lines = Object.entries(reasons).map(([key, reason]) => `\t<key>${key}</key>\n\t<string>${reason}</string>\n`);
+  // The app is always light: with a phone's dark theme, the status bar's text would be white on white.
+  const keys = Object.entries({ ...reasons, UIUserInterfaceStyle: 'Light' });
+  const lines = keys.map(([key, value]) => `\t<key>${key}</key>\n\t<string>${value}</string>\n`);
   change(
     'ios/App/App/Info.plist',
     [`${[portrait, ...sideways].join('\n\t\t')}\n\t</array>`, `${portrait}\n\t</array>`],
