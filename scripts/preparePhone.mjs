@@ -1,13 +1,13 @@
 // Gives the phone project that Capacitor makes or brings up to date what this app needs of it.
 import { readFileSync, writeFileSync } from 'node:fs';
 
-/** Puts texts in the place of others, once, and fails where the project has neither. */
+/** Puts texts in the place of others, everywhere in the file, and fails where the project has neither. */
 function change(file, ...changes) {
   let text = readFileSync(file, 'utf8');
   for (const [old, wanted] of changes) {
     if (text.includes(wanted)) continue;
     if (!text.includes(old)) throw new Error(`${file} has changed: it should hold ${wanted}`);
-    text = text.replace(old, () => wanted);
+    text = text.replaceAll(old, () => wanted);
   }
   writeFileSync(file, text);
 }
@@ -78,6 +78,16 @@ function prepareIos() {
     'ios/App/App/Info.plist',
     [`${[portrait, ...sideways].join('\n\t\t')}\n\t</array>`, `${portrait}\n\t</array>`],
     ['</dict>\n</plist>', `${lines.join('')}</dict>\n</plist>`],
+    // The language of the system's own buttons, as in the camera.
+    [
+      '<key>CFBundleDevelopmentRegion</key>\n\t<string>en</string>',
+      '<key>CFBundleDevelopmentRegion</key>\n\t<string>vi</string>\n\t<key>CFBundleLocalizations</key>\n\t<array>\n\t\t<string>vi</string>\n\t</array>',
+    ],
+  );
+  change(
+    'ios/App/App.xcodeproj/project.pbxproj',
+    // The screens are drawn for phones.
+    ['TARGETED_DEVICE_FAMILY = "1,2"', 'TARGETED_DEVICE_FAMILY = "1"'],
   );
   const window = '\n    var window: UIWindow?\n';
   change(
