@@ -13,7 +13,7 @@ export const loadBrowser = (): Promise<unknown> => (__SANDBOX__ ? standIn() : re
 /** Opens a web page over the app, without an address bar, and tells of each page that finished loading in it. */
 export async function openPage(url: string, loaded: (url: string) => void): Promise<OpenPage> {
   if (__SANDBOX__) return (await standIn()).openPage(url, loaded);
-  const { DefaultWebViewOptions, InAppBrowser } = await real();
+  const { DefaultAndroidWebViewOptions, DefaultWebViewOptions, InAppBrowser } = await real();
   let end = () => {};
   const ended = new Promise<void>((resolve) => {
     end = resolve;
@@ -22,7 +22,18 @@ export async function openPage(url: string, loaded: (url: string) => void): Prom
     await InAppBrowser.addListener('browserPageNavigationCompleted', (page) => page.url && loaded(page.url)),
     await InAppBrowser.addListener('browserClosed', () => end()),
   ];
-  await InAppBrowser.openInWebView({ url, options: { ...DefaultWebViewOptions, showURL: false } });
+  await InAppBrowser.openInWebView({
+    url,
+    options: {
+      ...DefaultWebViewOptions,
+      showURL: false,
+      closeButtonText: 'Đóng',
+      // In a process of its own, the page would leave the app in the background, where Android may end it unheard.
+      android: { ...DefaultAndroidWebViewOptions, isIsolated: false },
+      // The cache is then the app's own, too.
+      clearCache: false,
+    },
+  });
   return {
     closed: ended.then(() => Promise.all(listeners.map((listener) => listener.remove()))),
     close: () => InAppBrowser.close().finally(end),
