@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { readPosition, recentPosition } from './position';
 
-const device = vi.hoisted(() => ({ getCurrentPosition: vi.fn() }));
+const device = vi.hoisted(() => ({ getCurrentPosition: vi.fn(), checkPermissions: vi.fn() }));
 vi.mock('@capacitor/geolocation', () => ({ Geolocation: device }));
 
 test('a list takes the position of the last minute; whoever asks for the present one gets that', async () => {
@@ -18,4 +18,22 @@ test('a list takes the position of the last minute; whoever asks for the present
   expect((await recentPosition()).lat).toBe(2);
   vi.advanceTimersByTime(61_000);
   expect((await recentPosition()).lat).toBe(3);
+});
+
+test('where the exact position takes too long, the rough one has to do; a refusal is one', async () => {
+  const failing = async (code: string) => {
+    device.getCurrentPosition.mockClear().mockRejectedValueOnce({ code });
+    const { lat } = await readPosition().catch(() => ({ lat: undefined }));
+    return [lat, ...device.getCurrentPosition.mock.calls.map(([{ enableHighAccuracy }]) => enableHighAccuracy)];
+  };
+  expect(await failing('OS-PLUG-GLOC-0010')).toEqual([3, true, false]);
+  expect(await failing('OS-PLUG-GLOC-0003')).toEqual([undefined, true]);
+});
+
+test('where the position is switched off, a list doesn’t search for it', async () => {
+  vi.advanceTimersByTime(61_000);
+  device.getCurrentPosition.mockClear();
+  device.checkPermissions.mockRejectedValueOnce({ code: 'OS-PLUG-GLOC-0007' });
+  await expect(recentPosition()).rejects.toMatchObject({ code: 'OS-PLUG-GLOC-0007' });
+  expect(device.getCurrentPosition).not.toHaveBeenCalled();
 });
