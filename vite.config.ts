@@ -40,6 +40,8 @@ export default defineConfig(({ mode }) => {
     define: { __SANDBOX__: JSON.stringify(!release) },
     server: { port: Number(process.env.PORT || 5173), strictPort: Boolean(process.env.PORT) },
     build: {
+      // The oldest phones that the README names.
+      target: ['safari16', 'chrome105'],
       license: { fileName: 'licenses.md' },
       chunkSizeWarningLimit: 800,
       outDir: release ? 'dist' : 'dist-sandbox',

@@ -86,6 +86,8 @@ function prepareIos() {
   );
   change(
     'ios/App/App.xcodeproj/project.pbxproj',
+    // The oldest that the README names: the UI kit needs it.
+    ['DEPLOYMENT_TARGET = 15.0', 'DEPLOYMENT_TARGET = 16.0'],
     // The screens are drawn for phones.
     ['TARGETED_DEVICE_FAMILY = "1,2"', 'TARGETED_DEVICE_FAMILY = "1"'],
   );

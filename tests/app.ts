@@ -19,6 +19,19 @@ const keys: Record<Role, string> = {
   worker: 'repairworkerID',
 };
 
+/** Takes away what the oldest phones that the README names don't have yet. */
+function age() {
+  for (const name of ['canParse', 'parse']) Reflect.deleteProperty(URL, name);
+  for (const name of ['toSorted', 'toReversed', 'toSpliced', 'with']) Reflect.deleteProperty(Array.prototype, name);
+  for (const [owner, name] of [
+    [Object, 'groupBy'],
+    [Map, 'groupBy'],
+    [Promise, 'withResolvers'],
+    [AbortSignal, 'any'],
+  ] as const)
+    Reflect.deleteProperty(owner, name);
+}
+
 /** The app as a person has it in hand. */
 export class App {
   constructor(readonly page: Page) {}
@@ -30,6 +43,7 @@ export class App {
 
   /** Starts the app anew at an address, without the animations. */
   async open(address: string, device: Record<string, unknown> = {}): Promise<void> {
+    await this.page.addInitScript(age);
     await this.page.addInitScript(
       (entries) => {
         // It also runs in frames, and a film's may store nothing.
