@@ -118,7 +118,8 @@ export class App {
   async expectAt(path: string | RegExp): Promise<void> {
     await expect(this.page).toHaveURL(typeof path === 'string' ? (url) => url.pathname + url.search === path : path);
     // The address changes before the screen does.
-    await expect(this.screen).toHaveAttribute('data-screen', new URL(this.page.url()).pathname);
+    const isThere = async () => (await this.screen.getAttribute('data-screen')) === new URL(this.page.url()).pathname;
+    await expect.poll(isThere).toBe(true);
   }
 }
 
