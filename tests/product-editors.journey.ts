@@ -189,6 +189,33 @@ test('an editor adds to a product what is new, once, and removes at once', async
   );
 });
 
+test('an iPhone shows a link in place of a video, and whoever edits the text there keeps the video', async ({
+  app,
+  sandbox,
+}) => {
+  const product = sandbox.market.products.find(({ id }) => id === 1011);
+  if (!product) throw new Error('No such product');
+  product.description = '<p>Cách lắp:</p><iframe src="https://www.youtube.com/embed/lapMaPhanh?start=4"></iframe>';
+  await app.page.route('https://www.youtube.com/**', (route) => route.fulfill({ body: 'film' }));
+  await app.page.addInitScript(() => Object.assign(window, { CapacitorCustomPlatform: { name: 'ios', plugins: {} } }));
+
+  await app.open('/productdetail2?id=1011', shop);
+  await app.button(/Xem mô tả/).click();
+  const text = sheet(app).locator('.stored-html');
+  const link = text.getByRole('link', { name: 'Xem video trên YouTube' });
+  await expect(link).toHaveAttribute('href', 'https://www.youtube.com/watch?v=lapMaPhanh');
+  await expect(link).toHaveAttribute('target', '_blank');
+  await expect(text.locator('iframe')).toHaveCount(0);
+
+  await app.open('/editproduct?id=1011');
+  await field(app, 'Mô tả').click();
+  await app.page.keyboard.press('Control+Home');
+  await app.page.keyboard.type('Xem ');
+  await app.button('Xác nhận').click();
+  await app.expectAt('/sellerlistproduct');
+  expect(product.description).toMatch(/^<p>Xem Cách lắp:<\/p><iframe .*youtube.com\/embed\/lapMaPhanh/);
+});
+
 test('a product without its variants costs what its form says', async ({ app, sandbox }) => {
   const product = sandbox.market.products.find(({ id }) => id === 1011);
   if (!product) throw new Error('No such product');

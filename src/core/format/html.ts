@@ -1,4 +1,5 @@
 import DOMPurify from 'dompurify';
+import { isIos } from '../device/phone';
 import { addressOf } from './address';
 import { isFormatted } from './formatted';
 
@@ -38,7 +39,29 @@ purifier.addHook('afterSanitizeAttributes', (node) => {
 const inParagraphs = (text: string): string =>
   isFormatted(text) || !/\n/.test(text) ? text : text.replace(/.+/g, '<p>$&</p>');
 
-/** Stored HTML made fit to show: its formatting, pictures, links and videos, and nothing that acts. */
+/** Stored HTML with its formatting, pictures, links and videos, and nothing that acts. */
+export const cleanHtml = (html: string | undefined): string =>
+  purifier.sanitize(inParagraphs(html ?? ''), { ALLOWED_TAGS: tags, ALLOWED_ATTR: attributes });
+
+/**
+ * Puts links in the place of YouTube's videos. They play only in pages with a web address, and on iPhones the app's pages
+ * have none.
+ */
+function linkVideos(html: string): string {
+  const { body } = new DOMParser().parseFromString(html, 'text/html');
+  for (const frame of body.querySelectorAll('iframe')) {
+    const [, id] = /^https:\/\/(?:www\.)?youtube(?:-nocookie)?\.com\/embed\/([\w-]+)/.exec(frame.src) ?? [];
+    if (!id) continue;
+    const link = document.createElement('a');
+    link.href = `https://www.youtube.com/watch?v=${id}`;
+    link.textContent = 'Xem video trên YouTube';
+    link.style.cssText = 'display: block; padding: 12px 0';
+    frame.replaceWith(link);
+  }
+  return body.innerHTML;
+}
+
+/** Stored HTML as a view shows it. Whoever stores it again takes `cleanHtml`, which keeps the videos. */
 export const ConvertHTML = (html: string | undefined): { __html: string } => ({
-  __html: purifier.sanitize(inParagraphs(html ?? ''), { ALLOWED_TAGS: tags, ALLOWED_ATTR: attributes }),
+  __html: cleanHtml(html && isIos() ? linkVideos(html) : html),
 });

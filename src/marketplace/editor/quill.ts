@@ -11,7 +11,7 @@ import List from 'quill/formats/list';
 import Strike from 'quill/formats/strike';
 import Underline from 'quill/formats/underline';
 import Video from 'quill/formats/video';
-import { ConvertHTML } from '~/core/format/html';
+import { cleanHtml } from '~/core/format/html';
 
 /** Keeps a video as an embedded frame. By default, the editor stores a link in its place. */
 class VideoFrame extends Video {
@@ -40,7 +40,7 @@ for (const [name, format] of Object.entries(formats)) Quill.register(`formats/${
 
 export function openText(holder: HTMLElement, placeholder: string, start: string): Quill {
   const quill = new Quill(holder, { placeholder, formats: Object.keys(formats) });
-  quill.setContents(quill.clipboard.convert({ html: ConvertHTML(start).__html }), 'silent');
+  quill.setContents(quill.clipboard.convert({ html: cleanHtml(start) }), 'silent');
   quill.history.clear();
   return quill;
 }
