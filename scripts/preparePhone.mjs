@@ -12,6 +12,19 @@ function change(file, ...changes) {
   writeFileSync(file, text);
 }
 
+/** Adds the keys that a property list doesn't have yet. Whoever edits it in Xcode may change their order. */
+function addKeys(file, values) {
+  let text = readFileSync(file, 'utf8');
+  for (const [key, value] of Object.entries(values)) {
+    if (text.includes(`<key>${key}</key>`)) continue;
+    const written = Array.isArray(value)
+      ? `<array>\n\t\t<string>${value.join('</string>\n\t\t<string>')}</string>\n\t</array>`
+      : `<string>${value}</string>`;
+    text = text.replace('</dict>\n</plist>', () => `\t<key>${key}</key>\n\t${written}\n</dict>\n</plist>`);
+  }
+  writeFileSync(file, text);
+}
+
 function prepareAndroid() {
   // To a page whose host is localhost, the sign-in service sends no codes.
   change('android/app/src/main/assets/capacitor.config.json', [
@@ -71,19 +84,18 @@ const registration = `
 function prepareIos() {
   const portrait = '<string>UIInterfaceOrientationPortrait</string>';
   const sideways = ['Left', 'Right'].map((side) => `<string>UIInterfaceOrientationLandscape${side}</string>`);
-  // The app is always light: with a phone's dark theme, the status bar's text would be white on white.
-  const keys = Object.entries({ ...reasons, UIUserInterfaceStyle: 'Light' });
-  const lines = keys.map(([key, value]) => `\t<key>${key}</key>\n\t<string>${value}</string>\n`);
   change(
     'ios/App/App/Info.plist',
     [`${[portrait, ...sideways].join('\n\t\t')}\n\t</array>`, `${portrait}\n\t</array>`],
-    ['</dict>\n</plist>', `${lines.join('')}</dict>\n</plist>`],
-    // The language of the system's own buttons, as in the camera.
-    [
-      '<key>CFBundleDevelopmentRegion</key>\n\t<string>en</string>',
-      '<key>CFBundleDevelopmentRegion</key>\n\t<string>vi</string>\n\t<key>CFBundleLocalizations</key>\n\t<array>\n\t\t<string>vi</string>\n\t</array>',
-    ],
+    ['<key>CFBundleDevelopmentRegion</key>\n\t<string>en', '<key>CFBundleDevelopmentRegion</key>\n\t<string>vi'],
   );
+  addKeys('ios/App/App/Info.plist', {
+    ...reasons,
+    // The language of the system's own buttons, as in the camera.
+    CFBundleLocalizations: ['vi'],
+    // The app is always light: with a phone's dark theme, the status bar's text would be white on white.
+    UIUserInterfaceStyle: 'Light',
+  });
   change(
     'ios/App/App.xcodeproj/project.pbxproj',
     // The oldest that the README names: the UI kit needs it.
