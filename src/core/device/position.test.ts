@@ -3,6 +3,8 @@ import { readPosition, recentPosition } from './position';
 
 const device = vi.hoisted(() => ({ getCurrentPosition: vi.fn(), checkPermissions: vi.fn() }));
 vi.mock('@capacitor/geolocation', () => ({ Geolocation: device }));
+const isIos = vi.hoisted(() => vi.fn(() => false));
+vi.mock('./phone', () => ({ isIos }));
 
 test('a list takes the position of the last minute; whoever asks for the present one gets that', async () => {
   vi.useFakeTimers();
@@ -36,4 +38,16 @@ test('where the position is switched off, a list doesn’t search for it', async
   device.checkPermissions.mockRejectedValueOnce({ code: 'OS-PLUG-GLOC-0007' });
   await expect(recentPosition()).rejects.toMatchObject({ code: 'OS-PLUG-GLOC-0007' });
   expect(device.getCurrentPosition).not.toHaveBeenCalled();
+});
+
+test('an iPhone looks for lists roughly, and for whoever needs the exact position only after that', async () => {
+  isIos.mockReturnValue(true);
+  const accuracies = device.getCurrentPosition.mockClear().mock.calls;
+  let answer = (_: object) => {};
+  device.getCurrentPosition.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const [list, help] = [recentPosition(), readPosition()];
+  await vi.waitFor(() => expect(accuracies).toMatchObject([[{ enableHighAccuracy: false }]]));
+  answer({ coords: { latitude: 4, longitude: 0 } });
+  expect([(await list).lat, (await help).lat]).toEqual([4, 3]);
+  expect(accuracies).toMatchObject([[{ enableHighAccuracy: false }], [{ enableHighAccuracy: true }]]);
 });
