@@ -2,6 +2,7 @@ import { IonButton } from '@ionic/react';
 import { calendarOutline, chevronForward, informationCircleOutline } from 'ionicons/icons';
 import { shopPicture, uploaded } from '~/core/backend/pictures';
 import { equals, listOf, Refused } from '~/core/backend/reply';
+import { recentPosition } from '~/core/device/position';
 import { useNewVisit, useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -40,7 +41,7 @@ export function ServiceDetailPage() {
   const work = useWork();
   const cart = useCartCount(entry);
   const inCart = useInCart(entry);
-  const position = useDevicePosition(entry);
+  const position = useDevicePosition(entry, recentPosition);
   const { data, problem, error, lookAgain } = useService({ visit, position });
   const tryAgain = useNewVisit();
   const { info, files } = data ?? {};

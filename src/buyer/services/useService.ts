@@ -16,13 +16,13 @@ import { loadService, type ServiceDetail } from './api';
 export const NO_SERVICE = 'Không tìm thấy dịch vụ';
 
 /** The device's position, read once for each entry. Fails where the device doesn't tell, however long it searches. */
-export function useDevicePosition(entry: number): () => Promise<Position> {
-  const read = usePosition(entry, readPosition);
+export function useDevicePosition(entry: number, read = readPosition): () => Promise<Position> {
+  const once = usePosition(entry, read);
   return useCallback(async () => {
-    const position = await read();
+    const position = await once();
     if (!position) throw new NoPosition(NOWHERE);
     return position;
-  }, [read]);
+  }, [once]);
 }
 
 interface Options {
