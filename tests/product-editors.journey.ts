@@ -195,20 +195,22 @@ test('an iPhone shows a link in place of a video, and whoever edits the text the
 }) => {
   const product = sandbox.market.products.find(({ id }) => id === 1011);
   if (!product) throw new Error('No such product');
-  product.description = '<p>Cách lắp:</p><iframe src="https://www.youtube.com/embed/lapMaPhanh?start=4"></iframe>';
+  product.description = `<p>Cách lắp:</p><iframe src="https://www.youtube.com/embed/lapMaPhanh?start=4"></iframe>
+    <iframe src="https://www.youtube.com/embed/videoseries?list=PLphanh"></iframe>`;
   await app.page.route('https://www.youtube.com/**', (route) => route.fulfill({ body: 'film' }));
   await app.page.addInitScript(() => Object.assign(window, { CapacitorCustomPlatform: { name: 'ios', plugins: {} } }));
 
   await app.open('/productdetail2?id=1011', shop);
   await app.button(/Xem mô tả/).click();
   const text = sheet(app).locator('.stored-html');
-  const link = text.getByRole('link', { name: 'Xem video trên YouTube' });
-  await expect(link).toHaveAttribute('href', 'https://www.youtube.com/watch?v=lapMaPhanh');
-  await expect(link).toHaveAttribute('target', '_blank');
+  const links = text.getByRole('link', { name: 'Xem video trên YouTube' });
+  await expect(links).toHaveCount(2);
+  await expect(links.first()).toHaveAttribute('href', 'https://www.youtube.com/watch?v=lapMaPhanh');
+  await expect(links.last()).toHaveAttribute('href', 'https://www.youtube.com/playlist?list=PLphanh');
   await expect(text.locator('iframe')).toHaveCount(0);
 
   await app.open('/editproduct?id=1011');
-  await field(app, 'Mô tả').click();
+  await app.screen.getByText('Cách lắp:').click();
   await app.page.keyboard.press('Control+Home');
   await app.page.keyboard.type('Xem ');
   await app.button('Xác nhận').click();

@@ -50,10 +50,12 @@ export const cleanHtml = (html: string | undefined): string =>
 function linkVideos(html: string): string {
   const { body } = new DOMParser().parseFromString(html, 'text/html');
   for (const frame of body.querySelectorAll('iframe')) {
-    const [, id] = /^https:\/\/(?:www\.)?youtube(?:-nocookie)?\.com\/embed\/([\w-]+)/.exec(frame.src) ?? [];
-    if (!id) continue;
+    const [, id] = /^https:\/\/(?:www\.)?youtube(?:-nocookie)?\.com\/embed\/([\w-]*)/.exec(frame.src) ?? [];
+    if (id === undefined) continue;
+    const list = new URL(frame.src).searchParams.get('list');
+    const page = list ? `playlist?list=${encodeURIComponent(list)}` : `watch?v=${id}`;
     const link = document.createElement('a');
-    link.href = `https://www.youtube.com/watch?v=${id}`;
+    link.href = `https://www.youtube.com/${page}`;
     link.textContent = 'Xem video trên YouTube';
     link.style.cssText = 'display: block; padding: 12px 0';
     frame.replaceWith(link);
