@@ -28,9 +28,9 @@ export async function openPage(url: string, loaded: (url: string) => void): Prom
       ...DefaultWebViewOptions,
       showURL: false,
       closeButtonText: 'Đóng',
-      // In a process of its own, the page would leave the app in the background, where Android may end it unheard.
+      // Beside a page in a process of its own, Android may end the app before it hears that the card was charged.
       android: { ...DefaultAndroidWebViewOptions, isIsolated: false },
-      // The cache is then the app's own, too.
+      // The page shares its cache with the app.
       clearCache: false,
     },
   });
