@@ -14,16 +14,15 @@ function change(file, ...changes) {
 
 /** Adds the keys that a property list doesn't have yet. Whoever edits it in Xcode may change their order. */
 function addKeys(file, values) {
-  let text = readFileSync(file, 'utf8');
-  for (const [key, value] of Object.entries(values)) {
-    if (text.includes(`<key>${key}</key>`)) continue;
-    const written = Array.isArray(value)
-      ? `<array>\n\t\t<string>${value.join('</string>\n\t\t<string>')}</string>\n\t</array>`
-      : `<string>${value}</string>`;
-    text = text.replace('</dict>\n</plist>', () => `\t<key>${key}</key>\n\t${written}\n</dict>\n</plist>`);
-  }
-  writeFileSync(file, text);
+  const text = readFileSync(file, 'utf8');
+  const missing = Object.entries(values).filter(([key]) => !text.includes(`<key>${key}</key>`));
+  const lines = missing.map(([key, value]) => `\t<key>${key}</key>\n\t${inXml(value)}\n`);
+  const end = '</dict>\n</plist>';
+  if (lines.length) change(file, [end, lines.join('') + end]);
 }
+
+const inXml = (value) =>
+  Array.isArray(value) ? `<array>${value.map(inXml).join('')}</array>` : `<string>${value}</string>`;
 
 function prepareAndroid() {
   // To a page whose host is localhost, the sign-in service sends no codes.
