@@ -5,7 +5,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { usePositionReport } from './usePositionReport';
 
 const device = vi.hoisted(() => ({ readPosition: vi.fn() }));
-vi.mock('~/core/device/position', () => device);
+vi.mock('~/core/device/position', async (original) => ({ ...(await original<object>()), ...device }));
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 const at = { lat: 16.46, lng: 107.59 };
@@ -70,19 +70,27 @@ test.each([
 test.each([
   ['a home', courierHome, 1],
   ['a step', {}, 4],
-])('a report that fails is the last one of %s, a position that can’t be read of any', async (_, settings, reports) => {
-  const { post, enter, pass } = screen(settings);
-  post.mockRejectedValue(new Error('cut'));
-  await enter();
-  await pass(45);
-  expect(post).toHaveBeenCalledTimes(reports);
+])(
+  'a report that fails is the last one of %s, a refused position of any; a tunnel ends none',
+  async (_, settings, reports) => {
+    const { post, enter, pass } = screen(settings);
+    post.mockRejectedValue(new Error('cut'));
+    await enter();
+    await pass(45);
+    expect(post).toHaveBeenCalledTimes(reports);
 
-  post.mockReset().mockResolvedValue({});
-  await enter();
-  await pass(15);
-  device.readPosition.mockRejectedValueOnce(new Error('refused'));
-  await pass(10);
-  post.mockClear();
-  await pass(60);
-  expect(post).not.toHaveBeenCalled();
-});
+    post.mockReset().mockResolvedValue({});
+    await enter();
+    await pass(15);
+    device.readPosition.mockRejectedValueOnce({ code: 'OS-PLUG-GLOC-0010' });
+    await pass(10);
+    post.mockClear();
+    await pass(10);
+    expect(post).toHaveBeenCalledTimes(1);
+    device.readPosition.mockRejectedValueOnce(new Error('refused'));
+    await pass(10);
+    post.mockClear();
+    await pass(60);
+    expect(post).not.toHaveBeenCalled();
+  },
+);

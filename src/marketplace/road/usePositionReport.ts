@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { logFailure } from '~/core/backend/http';
-import { type Position, readPosition } from '~/core/device/position';
+import { isPassing, type Position, readPosition } from '~/core/device/position';
 import { isShown } from '~/core/screen/frame';
 
 interface Options {
@@ -29,7 +29,7 @@ const PERIOD = 10_000;
  */
 const chains = new Map<string, () => void>();
 
-/** Tells the backend every ten seconds where the device is. A position that can't be read ends it for the visit. */
+/** Tells the backend every ten seconds where the device is. A refused position ends it for the visit. */
 export function usePositionReport(options: Options): void {
   const { route, entry } = options;
   const latest = useRef(options);
@@ -47,12 +47,14 @@ export function usePositionReport(options: Options): void {
     async function report() {
       const { apply, post, waits, reportsLeaving, begun } = latest.current;
       if (!reportsLeaving && !isShown(route)) return;
-      // What fails has been logged, and nothing follows it.
-      const position = await readPosition().catch(() => undefined);
+      let goesOn = true;
+      const position = await readPosition().catch((error) => {
+        goesOn = isPassing(error);
+      });
       if (!isLast()) return;
       if (position) apply(position);
       begun?.();
-      if (!position) return;
+      if (!position) return goesOn && (post || !waits) ? arm() : undefined;
       if (!waits) arm();
       try {
         // A device that knows nothing says 0.
