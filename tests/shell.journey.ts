@@ -252,18 +252,21 @@ test('a notice is shown where it comes, and leads to the notices when tapped', a
   await app.expectAt('/tab31');
   await expect(app.dialog).toBeVisible();
 
-  for (const [device, address] of [
+  const offer = { data: { role: '1', banhang_id: '71' } };
+  const lists: [object, string, object?][] = [
     [signedIn('seller', 101), '/sellerchat'],
     [signedIn('shipper', 301), '/shippernotification'],
     [signedIn('worker', 201), '/repairworkerchat'],
     [signedIn('worker', 203), '/repairworkerchatperson'],
     [{ ...signedIn('seller', 101), ...signedIn('buyer', 11) }, '/tab31'],
-  ] as const) {
+    [{ ...signedIn('shipper', 301), ...signedIn('buyer', 11) }, '/shippernotification', offer],
+  ];
+  for (const [device, address, tapped = notice] of lists) {
     await app.page.evaluate((device) => {
       localStorage.clear();
       Object.assign(localStorage, device);
     }, device);
-    await expect.poll(() => sandbox.deliver({ event: 'tapped', notice })).toBe(1);
+    await expect.poll(() => sandbox.deliver({ event: 'tapped', notice: tapped })).toBe(1);
     await app.expectAt(address);
     await expect(app.screen.getByRole('article').or(app.screen.getByText('Chưa có thông báo')).first()).toBeVisible();
   }

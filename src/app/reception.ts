@@ -1,5 +1,6 @@
 import { logFailure } from '~/core/backend/http';
 import { equals } from '~/core/backend/reply';
+import { staysOpen } from '~/core/device/inAppBrowser';
 import { onceAllowed, type PushNotice, push, pushAllowed } from '~/core/device/push';
 import { showNativeToast } from '~/core/device/toast';
 import { reloadAt } from '~/core/screen/navigation';
@@ -37,7 +38,11 @@ export function receivePushes(offer: (banhang_id: string) => void): void {
           // A shop that is told of a new order has its list open, as often as not.
           lookNow();
         },
-        tapped: () => reloadAt(noticesHere()),
+        tapped(notice) {
+          // Whoever pays by card looks up the bank's code, and may come back by a notice.
+          if (staysOpen()) return;
+          reloadAt(offeredOrder(notice) && signedInId('shipper') ? '/shippernotification' : noticesHere());
+        },
       });
       await push.register();
       registerOwedTokens();

@@ -4,6 +4,7 @@ import { Capacitor } from '@capacitor/core';
 /** True inside the phone app, false in a browser. */
 export const isPhoneApp = (): boolean => Capacitor.isNativePlatform();
 export const isIos = (): boolean => Capacitor.getPlatform() === 'ios';
+export const isAndroid = (): boolean => Capacitor.getPlatform() === 'android';
 
 /**
  * Offers each press of the hardware back button to `take`. Where that doesn't take it, the UI kit goes on as usual:
