@@ -89,6 +89,8 @@ function PositionMap({ locat, marked, inPage }: { locat: Position; marked: boole
   return area;
 }
 
+const PAUSE = 10_000; // ms
+
 /**
  * A map and the area that it fills. There is no `map` to draw on before the service has loaded, nor while the page is
  * hidden: without a size a map can't fit its view.
@@ -115,15 +117,23 @@ function useMap(centre: Position, zoom: number, inPage = false): { map: MapView 
   useEffect(() => {
     if (!visible || opened.current) return;
     let left = false;
-    loadMaps()
-      .then((maps) => {
-        if (left || !holder.current) return;
-        opened.current = maps.open(holder.current, start.current);
-        setMap(opened.current);
-      })
-      .catch((error) => logFailure('Map not shown', error));
+    let timer = 0;
+    const draw = () =>
+      loadMaps()
+        .then((maps) => {
+          if (left || !holder.current) return;
+          opened.current = maps.open(holder.current, start.current);
+          setMap(opened.current);
+        })
+        .catch((error) => {
+          logFailure('Map not shown', error);
+          // Whoever is on the road may have no network for minutes.
+          if (!left) timer = window.setTimeout(draw, PAUSE);
+        });
+    void draw();
     return () => {
       left = true;
+      window.clearTimeout(timer);
     };
   }, [visible]);
 
