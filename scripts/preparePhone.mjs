@@ -99,8 +99,8 @@ function prepareIos() {
     'ios/App/App.xcodeproj/project.pbxproj',
     // The oldest that the README names: the UI kit needs it.
     ['DEPLOYMENT_TARGET = 15.0', 'DEPLOYMENT_TARGET = 16.0'],
-    // The screens are drawn for phones.
-    ['TARGETED_DEVICE_FAMILY = "1,2"', 'TARGETED_DEVICE_FAMILY = "1"'],
+    // The screens are drawn for phones. Xcode writes a single number without quotes.
+    ['TARGETED_DEVICE_FAMILY = "1,2"', 'TARGETED_DEVICE_FAMILY = 1'],
   );
   const window = '\n    var window: UIWindow?\n';
   change(
