@@ -53,7 +53,9 @@ test('a phone that comes out of the pocket or gets a notice shows the orders as 
   sandbox,
 }) => {
   const asked = () => requests(sandbox, 'ListOrderSeller.php').length;
-  await app.open('/sellerorderlist', signedIn('seller', 101));
+  // The closed sheet of the screen behind is in nobody's way.
+  await app.open('/selectvehicletype1', signedIn('seller', 101));
+  await app.goTo('/sellerorderlist');
   await expect(tab(app, 'Chờ xác nhận')).toContainText('2');
   Object.assign(orderOf(sandbox, 401) ?? {}, { stage: 5 });
   await app.putAway(1);
@@ -80,6 +82,36 @@ test('a phone that comes out of the pocket or gets a notice shows the orders as 
   await expect(app.page.locator('ion-toast').last()).toContainText(notice.body);
   await expect(sheet(app).getByRole('textbox')).toHaveValue('Hết hàng');
   expect(sandbox.calls).toHaveLength(length);
+});
+
+test('what becomes of an order is told over no other one, and closes none', async ({ app }) => {
+  const see = async (order: string, among: string) => {
+    await tab(app, among).click();
+    await app.screen.getByText(order, { exact: true }).click();
+    await expect(app.screen.getByText('Doanh thu')).toBeVisible();
+  };
+  await app.open('/sellerorderlist', signedIn('seller', 101));
+  for (const reply of [{ status: 0, message: 'Không còn hàng' }, { status: 1 }]) {
+    await see('DV401', 'Chờ xác nhận');
+    let answer = () => {};
+    const held = new Promise<void>((resolve) => (answer = resolve));
+    await app.page.route(/deliverOrderToShipper/, (route) => held.then(() => route.fulfill({ json: reply })));
+    const answered = app.page.waitForResponse(/deliverOrderToShipper/);
+    await app.button('Chuẩn bị hàng').click();
+    await app.answer('Đồng ý xác nhận đơn hàng này ?', 'Đồng ý');
+    await app.button('Quay lại').click();
+    await see('DV405', 'Chờ lấy hàng');
+    await app.button('Quay lại').click();
+    await see('DV402', 'Chờ xác nhận');
+    answer();
+    await (await answered).finished();
+    await app.button('Hủy đơn').click();
+    await expect(app.dialog).toHaveCount(1);
+    await app.answer('Bạn muốn hủy đơn hàng này ?', 'Hủy');
+    await app.expectAt('/sellerneworderdetail?order_id=402');
+    await app.page.unroute(/deliverOrderToShipper/);
+    await app.button('Quay lại').click();
+  }
 });
 
 test('an order is cancelled for the reason that its shop gave, and the buyer may have been faster', async ({
@@ -148,6 +180,20 @@ test('an order is cancelled for the reason that its shop gave, and the buyer may
   await expect(app.screen.getByText('Đơn hàng thành công')).toBeVisible();
   await app.goTo('/sellershippedorderdetail?order_id=421');
   await expect(app.screen.getByText('Đơn hàng thành công')).toHaveCount(0);
+});
+
+test('whoever looks at the fees of an order sees those of the next one, too', async ({ app }) => {
+  await app.open('/sellerorderlist?type=shippedOrder', signedIn('seller', 101));
+  await app.screen.getByText('DV410').click();
+  await app.button('Chi tiết: Phí giao dịch').click();
+  await expect(app.screen.getByText('Phí cố định')).toBeVisible();
+  await app.button('Quay lại').click();
+  await app.expectAt(/sellerorderlist/);
+  // The way to another screen throws the order's page away.
+  await app.goTo('/sellerchat');
+  await expect(app.page.locator('[data-screen="/sellershippedorderdetail"]')).toHaveCount(0);
+  await app.goTo('/sellershippedorderdetail?order_id=2107');
+  await expect(app.screen.getByText('Phí cố định')).toBeVisible();
 });
 
 test('a company puts a worker on the order in view, and never on another one', async ({ app, sandbox }) => {

@@ -15,6 +15,8 @@ export interface Visit {
   name: string;
   /** The key of the browser's history entry. It is the same again when the user goes back to that entry. */
   step: string;
+  /** Begun by "Thử lại" for the whole screen: `useStart` keeps no earlier visit. */
+  anew?: boolean;
 }
 
 /** Identifies one mounted screen, or a sheet or dialog, to the hooks used in it. */
@@ -72,10 +74,14 @@ export function ScreenFrame({ route, answers = (path) => samePath(path, route), 
     setSeen({ location, visit });
   }
   useEffect(() => {
-    living.set(frame, () =>
-      setSeen(({ location, visit }) => ({ location, visit: { ...visit, entry: visit.entry + 1 } })),
+    living.set(frame, (anew) =>
+      setSeen(({ location, visit }) => ({ location, visit: { ...visit, entry: visit.entry + 1, anew } })),
     );
-    return () => void living.delete(frame);
+    closed.delete(frame);
+    return () => {
+      living.delete(frame);
+      closed.add(frame);
+    };
   }, [frame]);
   return (
     <FrameContext value={frame}>
@@ -115,7 +121,11 @@ export const useShown = (): boolean => useContext(ShownContext);
 export const isShown = (route: string): boolean => !isLeaving() && samePath(window.location.pathname, route);
 
 /** Whether the user is on this screen, with the same address as when a task began there. */
-export const isHere = (frame: Frame, address: string): boolean => frame.address === address && isShown(frame.route);
+export function isHere(frame: Frame, address: string): boolean {
+  if (frame.address !== address || !isShown(frame.route)) return false;
+  // A screen that was closed meanwhile may be open again, for something else.
+  return !closed.has(frame) || address === window.location.pathname + window.location.search;
+}
 
 /** Tells whether the user is still on this screen, for tasks outside `work.run`. */
 export function useIsHere(): () => boolean {
@@ -125,7 +135,9 @@ export function useIsHere(): () => boolean {
 }
 
 /** All mounted screens, each with the function that begins its visit anew. */
-const living = new Map<Frame, () => void>();
+const living = new Map<Frame, (anew?: boolean) => void>();
+
+const closed = new WeakSet<Frame>();
 
 /** False for sheets, which have a frame, too. */
 export const isScreen = (frame: Frame): boolean => living.has(frame);
@@ -133,7 +145,7 @@ export const isScreen = (frame: Frame): boolean => living.has(frame);
 /** Begins the visit anew, as if the user had just entered the screen. For "Thử lại" when the whole screen failed. */
 export function useNewVisit(): () => void {
   const frame = useFrame();
-  return () => living.get(frame)?.();
+  return () => living.get(frame)?.(true);
 }
 
 /** After a task whose screen was closed meanwhile: if the same address is open again in a new screen, that one reloads. */

@@ -138,6 +138,10 @@ test('a list keeps what it shows when there is nobody to ask, and is empty where
   shown.draw('b');
   await answer(2, undefined);
   expect(shown.now).toMatchObject({ items: [], more: false, missing: false, loading: false });
+  // Some backends answer all there is, however few were asked for.
+  shown.draw('c');
+  await answer(3, { items: [...page(0).items, 9, 10], total: 11 });
+  expect(shown.now).toMatchObject({ total: 11, more: false });
 });
 
 test('nobody who reads on loses their place to a list that is looked at again', async () => {

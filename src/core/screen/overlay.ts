@@ -19,7 +19,7 @@ export const overlayKit = () =>
 
 /** Makes the screen usable again: the UI kit leaves it locked if two overlays close at the same time. */
 function giveBack(): void {
-  if (document.querySelector('ion-alert, ion-modal, ion-popover')) return;
+  if (document.querySelector('ion-alert, ion-modal:not(.overlay-hidden), ion-popover')) return;
   document.querySelector('ion-router-outlet')?.removeAttribute('aria-hidden');
   document.body.classList.remove('backdrop-no-scroll');
 }

@@ -7,7 +7,8 @@ const LONG = 3 * 60_000; // ms
 /** Controls that hold input of the user. A search field doesn't count. */
 const FORM =
   'input:not([enterkeyhint="search"]), textarea, select, ion-checkbox, ion-radio, ion-toggle, [role="radio"]';
-const OVER_IT = 'ion-modal, ion-alert';
+/** A sheet that is part of a screen stays in the document while it is closed. */
+const OVER_IT = 'ion-modal:not(.overlay-hidden), ion-alert';
 
 /**
  * Loads something in the background; undefined when that fails, without a message, since the user hasn't asked for it. It

@@ -144,6 +144,8 @@ async function joinPage<T>(
   const items = once([...before, ...page.items], idOf);
   const total = page.total === undefined ? undefined : Number(page.total);
   const next = offset + limit;
-  const ended = page.items.length === 0 || (total === undefined ? page.items.length < limit : next >= total);
+  const { length } = page.items;
+  // Some answers hold all there is, however few were asked for.
+  const ended = length === 0 || (total === undefined ? length < limit : Math.max(next, length) >= total);
   return { items, total: total ?? items.length, next: ended ? undefined : next, load };
 }

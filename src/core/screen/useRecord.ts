@@ -107,7 +107,11 @@ export function useRecord<T>(options: Options<T>): LoadedRecord<T> {
 
   const update = useCallback((change: (data: T) => T) => {
     const { key } = latest.current;
-    setHeld((held) => (held.key === key && held.data !== undefined ? { ...held, data: change(held.data) } : held));
+    setHeld((held) => {
+      if (held.key !== key || held.data === undefined) return held;
+      const data = change(held.data);
+      return data === held.data ? held : { ...held, data };
+    });
   }, []);
 
   const present = held.key === key;

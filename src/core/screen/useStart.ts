@@ -7,6 +7,6 @@ import type { Visit } from './frame';
  */
 export function useStart(visit: Visit, returns: (start: Visit) => boolean): Visit {
   const start = useRef(visit);
-  if (!start.current.entry || !returns(start.current)) start.current = visit;
+  if (!start.current.entry || visit.anew || !returns(start.current)) start.current = visit;
   return start.current;
 }

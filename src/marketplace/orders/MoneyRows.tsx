@@ -1,6 +1,8 @@
 import { chevronDownOutline, chevronUpOutline } from 'ionicons/icons';
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { inDong } from '~/core/format/numbers';
+import { useFrame } from '~/core/screen/frame';
+import { useKeptState } from '~/core/screen/useKeptState';
 import { Icon } from '~/core/widgets/Icon';
 import { InfoNote } from '~/core/widgets/InfoNote';
 import type { FeeBreakdown } from './records';
@@ -44,7 +46,8 @@ export const MoneyRows = ({ rows }: { rows: MoneyRow[] }) => (
 );
 
 function Row({ row: { label, amount, total, note, parts } }: { row: MoneyRow }) {
-  const [open, setOpen] = useState(false);
+  // Whoever looks at the fees sees those of the next order, too.
+  const [open, setOpen] = useKeptState(`${useFrame().route} ${label}`, false);
   return (
     <>
       <div className={total ? 'strong' : undefined}>
