@@ -203,13 +203,29 @@ test('whoever waits for help sees that somebody comes, and how far it is', async
     }).toPass();
   };
   Object.assign(call ?? {}, { stage: Stage.waiting });
+  // The sandbox always knows a way: it is lost where the map turns its corners into places.
+  await app.page.addInitScript(() => {
+    const { map } = Array.prototype;
+    Array.prototype.map = function (this: unknown[], ...how: Parameters<typeof map>) {
+      if (Reflect.has(window, 'isLost') && String(this).startsWith('0,0,0.05,')) throw new Error('No way');
+      return map.apply(this, how);
+    } as typeof map;
+  });
   await app.page.clock.install();
   await app.open('/servicedetailhelpsteptwo?banhang_id=433', buyersDevice);
   await expect(app.button('Hủy đơn')).toBeVisible();
   await passTo(Stage.accepted, '1. Chờ thợ xác nhận');
   await expect(app.button('Hủy đơn')).toHaveCount(0);
   await passTo(Stage.underWay, '2. Đang thực hiện');
+  const drawn = app.screen.locator('.leaflet-marker-pane img, .leaflet-overlay-pane path');
+  await expect(drawn).toHaveCount(3);
+  const lost = app.page.waitForEvent('console', (line) => line.text().includes('No way'));
+  await app.page.evaluate(() => Object.assign(window, { isLost: true }));
+  sandbox.market.reports.set(222, { lat: 16.47, lng: 107.58 });
+  await app.page.clock.fastForward(10_000);
+  await lost;
   await passTo(Stage.done, '2. Đã hoàn thành');
+  await expect(drawn).toHaveCount(3);
 });
 
 test('whoever has to sign in first calls help to where they wanted it, and the phone rings there, also when it is called off', async ({
@@ -251,4 +267,39 @@ test('whoever has to sign in first calls help to where they wanted it, and the p
   await app.expectAt('/tab41?tab=cancelOrder');
   await calledOff;
   await called.expectAt(`/repairworkercancelorderdetailperson?order_id=${order?.id}`);
+});
+
+test('help comes to where the phone is by now, and whoever leaves before it is called hears so', async ({
+  app,
+  sandbox,
+}) => {
+  const { market } = sandbox;
+  const before = market.orders.length;
+  const address = app.screen.getByLabel('Địa chỉ');
+  await app.open('/servicedetailhelp?id=4012', buyersDevice);
+  await expect(address).toHaveValue(/Lê Lợi/);
+  await expect(app.screen.getByText('Kích bình tận nơi')).toBeVisible();
+  await app.putAway(5);
+  market.position = { lat: 16.4612, lng: 107.5993 };
+  await app.button('Đặt ngay').click();
+  await expect(placed(app)).toBeVisible();
+  expect(market.orders.at(-1)?.receiver).toMatchObject({
+    ...market.position,
+    address: expect.stringMatching(/Hùng Vương/),
+  });
+  await app.page.getByRole('button', { name: 'Tiếp tục mua hàng' }).click();
+  await app.expectAt('/vehicleservicefreeshopping');
+
+  await app.goTo('/servicedetailhelp?id=4013');
+  await expect(address).toHaveValue(/Hùng Vương/);
+  const answers: (() => void)[] = [];
+  await app.page.route('**/sandbox/geocode?address=*', (route) => void answers.push(() => route.continue()));
+  await address.fill('18 le loi');
+  await app.button('Đặt ngay').click();
+  await expect.poll(() => answers.length).toBe(1);
+  await app.page.goBack();
+  await app.expectAt('/vehicleservicefreeshopping');
+  answers[0]?.();
+  await app.answer('Bạn đã rời khỏi trang, yêu cầu cứu hộ chưa được gửi!');
+  expect(market.orders).toHaveLength(before + 1);
 });

@@ -69,8 +69,8 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
   const save = (recipient: Recipient) => {
     const buyer = signedInId('buyer');
     if (!buyer) return void dialogs.signIn(name);
-    const { address, searching } = search.place;
-    const problem = problemWith(recipient, searching || address.trim() !== '');
+    // While the field is empty, what the phone's position is called may be on its way: nobody has seen that address yet.
+    const problem = problemWith(recipient, search.place.address.trim() !== '');
     if (problem) return void dialogs.message(problem);
     void work.run(async (isHere) => {
       try {

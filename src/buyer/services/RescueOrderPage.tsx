@@ -2,7 +2,7 @@ import { locationOutline } from 'ionicons/icons';
 import { useEffect, useRef } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { equals } from '~/core/backend/reply';
-import { findRoute } from '~/core/device/maps';
+import { findRoute, type Route } from '~/core/device/maps';
 import { useIsHere, useShown, useVisit } from '~/core/screen/frame';
 import { link, replace, returnAddress } from '~/core/screen/navigation';
 import { useRecord } from '~/core/screen/useRecord';
@@ -89,10 +89,11 @@ function RescueOrderPage({ step: { route, number, back } }: { step: Step }) {
 
   const customer = order && positionOf(order.latcus, order.lngcus);
   const worker = order && positionOf(order.tsc_lat, order.tsc_lng);
-  const way = useRecord({
+  const way = useRecord<Route | undefined>({
     key: number === 2 && customer && worker ? String(order.idbh) : null,
     revision: JSON.stringify([entry, customer, worker]),
-    load: async () => customer && worker && findRoute(customer, worker),
+    // The line stays where a new one can't be had.
+    load: async (before) => (customer && worker && (await findRoute(customer, worker))) ?? before,
   });
 
   return (

@@ -1,12 +1,12 @@
 import { IonButton } from '@ionic/react';
 import { useEffect } from 'react';
-import { equals } from '~/core/backend/reply';
+import { equals, Refused } from '~/core/backend/reply';
 import { marketTime } from '~/core/format/dates';
 import { inDong } from '~/core/format/numbers';
 import { useNewVisit, useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { useSignedInId } from '~/core/screen/session';
-import { useDialogs } from '~/core/screen/useDialogs';
+import { announce, useDialogs } from '~/core/screen/useDialogs';
 import { useKeptRef } from '~/core/screen/useKeptState';
 import { useRecord } from '~/core/screen/useRecord';
 import { useVisitState } from '~/core/screen/useVisitState';
@@ -32,6 +32,8 @@ import { ServiceSummary } from './ServiceSummary';
 import { useRescuePlace } from './useRescuePlace';
 import { NO_SERVICE, useService } from './useService';
 import './services.css';
+
+const NOT_CALLED = 'Bạn đã rời khỏi trang, yêu cầu cứu hộ chưa được gửi!';
 
 /** Calls for help on the road: where one stands, what is needed, and one button. */
 export function ServiceDetailHelpPage() {
@@ -89,21 +91,30 @@ export function ServiceDetailHelpPage() {
   const call = () =>
     work.run(async (isHere) => {
       if (!buyer) return void signUp();
+      const stop = (why?: string) => {
+        if (!isHere()) announce(NOT_CALLED);
+        else if (why) void dialogs.message(why);
+      };
       const now = marketTime();
       if (!(await mayCall(buyer, id))) return;
       const known = contact.data ?? (await loadContact(buyer).catch(() => undefined));
       const fullname = typedName ?? known?.fullname ?? '';
-      setName(fullname);
+      if (known) setName(fullname);
       const method = paymentMethod ?? (await loadDefaultPaymentMethod(buyer).catch(() => undefined));
       setChosen(method);
       const caller = { phone: known?.didong, fullname, paymentMethod: method, vehicle: activeVehicle() ?? [] };
       const problem = problemWith(caller);
-      if (problem) return void dialogs.message(problem);
+      if (problem) return stop(problem);
       const place = await settle();
-      if (!place) return;
-      const wanted = info ?? (await loadService(id, buyer, place).catch(() => undefined))?.info;
-      if (!wanted) return void dialogs.message(NO_SERVICE);
-      if (!isHere()) return;
+      if (!place) return stop();
+      let wanted = info;
+      try {
+        wanted ??= (await loadService(id, buyer, place)).info;
+      } catch (error) {
+        if (!(error instanceof Refused)) return stop(NETWORK);
+      }
+      if (!wanted) return stop(NO_SERVICE);
+      if (!isHere()) return stop();
       const changed = async () => {
         const present = await loadService(id, buyer, place);
         service.show(present);

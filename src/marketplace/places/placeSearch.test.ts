@@ -69,6 +69,31 @@ test('a suggested place keeps the name by which it was picked', async () => {
   expect(await settled).toEqual({ ...office, address: 'Hùng Vương' });
 });
 
+test.each([
+  ['hung vuong hue', 'Hùng Vương, Phường 1, Huế'],
+  ['Tầng 5, Hùng Vương', 'Tầng 5, Hùng Vương'],
+  ['1 Hùng Vương', '1 Hùng Vương'],
+])('what is typed is completed, and keeps what the service leaves out: %s', async (typed, shown) => {
+  const search = start();
+  typeAndLeave(search, typed);
+  await answer(0, { ...office, address: 'Hùng Vương, Phường 1, Huế' });
+  expect(await search.settle()).toEqual({ ...office, address: shown });
+});
+
+test('a save whose form was closed meanwhile goes with the position of its own address', async () => {
+  const search = start(home);
+  typeAndLeave(search, 'hung vuong');
+  search.end();
+  const settled = search.settle();
+  await answer(0, office);
+  expect(await settled).toEqual(office);
+
+  // Whoever asks for nothing any more isn't told of it either.
+  typeAndLeave(search, 'nowhere');
+  await answer(1, new PlaceUnknown());
+  expect(tell).not.toHaveBeenCalled();
+});
+
 test('a text that wasn’t changed isn’t looked up', async () => {
   const search = start(home);
   search.lookUpTyped();

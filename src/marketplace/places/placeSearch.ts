@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { type Position, readPosition } from '~/core/device/position';
+import { plain } from '~/core/format/search';
 import { type Dialogs, useDialogs } from '~/core/screen/useDialogs';
 import { addressOfPosition, PLACE_UNKNOWN, type PlacedAddress, PlaceUnknown, positionOfAddress } from './geocoding';
 
@@ -9,6 +10,18 @@ export interface Place extends PlacedAddress {
   searching: boolean;
   /** The address that was typed to find the position; empty where the device told it. */
   named: string;
+}
+
+const wordsOf = (text: string) =>
+  plain(text)
+    .split(/[\s,]+/)
+    .filter(Boolean);
+
+/** Whether a text has all words of another one, in their order: the 1 of "Phường 1" isn't the number of a house. */
+function holdsAll(text: string, wanted: string): boolean {
+  const missing = wordsOf(wanted);
+  for (const word of wordsOf(text)) if (word === missing[0]) missing.shift();
+  return missing.length === 0;
 }
 
 export const hasPosition = ({ lat, lng }: Position): boolean => lat !== 0 || lng !== 0;
@@ -41,6 +54,7 @@ export class PlaceSearch {
   /** The address of which the user knows that it wasn't found. */
   private missed: string | undefined;
   private running: Promise<unknown> | undefined;
+  private ended = false;
   private readonly listeners = new Set<() => void>();
 
   constructor(
@@ -74,15 +88,22 @@ export class PlaceSearch {
   };
 
   /** Looks up the typed text, unless that has been done: for when the user leaves the field. */
-  lookUpTyped = (): void => {
+  lookUpTyped = (): void => this.lookUp(false);
+
+  /** `asCalled` takes the service's own text, whatever it lacks. */
+  private lookUp(asCalled: boolean): void {
     if (!this.typed) return;
     this.typed = false;
     const { address } = this.place;
-    const found = positionOfAddress(address);
-    this.follow(this.look(address === this.given ? found.then(({ lat, lng }) => ({ lat, lng })) : found, true));
-  };
+    const found = positionOfAddress(address).then((place) => {
+      // Many services leave out the floor, the alley or the number of the house.
+      const isWhole = asCalled || holdsAll(place.address, address);
+      return address !== this.given && isWhole ? place : { lat: place.lat, lng: place.lng };
+    });
+    this.follow(this.look(found, true));
+  }
 
-  /** Takes the device's position and its address; `unknown` is said where that has none. */
+  /** Takes the device's position and its address; `unknown` is said where that has none, unless it is empty. */
   locate = (read: () => Promise<Position> = readPosition, unknown = PLACE_UNKNOWN): void => {
     // Some phones let a button work before the field is left: the typed text is still the earlier wish.
     this.lookUpTyped();
@@ -127,14 +148,19 @@ export class PlaceSearch {
     const { misses } = this;
     this.given = '';
     this.typed = true;
-    this.lookUpTyped();
+    this.lookUp(true);
     await this.running;
     if (this.typed) this.miss();
     return !this.typed && misses === this.misses;
   };
 
-  /** What is on its way lands nowhere. */
-  end = (): void => void this.newest++;
+  /**
+   * Nobody sees it any more, so a miss isn't told over what came after it. Answers still count: a save that was begun
+   * before would otherwise go with an earlier position.
+   */
+  end = (): void => {
+    this.ended = true;
+  };
 
   subscribe = (listener: () => void) => {
     this.listeners.add(listener);
@@ -148,7 +174,7 @@ export class PlaceSearch {
 
   private miss(text = PLACE_UNKNOWN): void {
     this.missed = this.place.address;
-    void this.tell(text);
+    if (text) void this.tell(text);
   }
 
   private follow(task: Promise<void>): void {
@@ -199,7 +225,7 @@ export class PlaceSearch {
       if (error instanceof PlaceUnknown) {
         this.misses++;
         this.known = this.place.address;
-        this.miss(unknown);
+        if (!this.ended) this.miss(unknown);
       } else {
         logFailure('Address not looked up', error);
         // No answer is no answer: it is asked for again before the address is used.
@@ -209,7 +235,7 @@ export class PlaceSearch {
   }
 }
 
-/** The search of one visit or record: another key begins another one, and what is late for the earlier is dropped. */
+/** The search of one visit or record: another key begins another one, and nothing is told of the earlier. */
 export function usePlaceSearch(key: string | number, start: Partial<PlacedAddress> = {}): PlaceSearch {
   const { message } = useDialogs();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the key says when to begin anew
