@@ -68,6 +68,24 @@ test('quantities keep to the stock, and a line is deleted only after a question'
   expect(sandbox.market.cart).not.toContain(pads);
 });
 
+test('what is typed counts, though a finger goes on at once', async ({ app, sandbox }) => {
+  const quantities = app.screen.getByLabel('Số lượng', { exact: true });
+  await app.open('/cart1', signedIn('buyer', 11));
+  await box(app, 'Chọn tất cả').click();
+  await expect(total(app)).toHaveText('1.978.000 đ');
+  sandbox.trouble.set('ChangeNumCart.php', { wait: 1000 });
+  await quantities.nth(0).fill('3');
+  await quantities.nth(1).fill('2');
+  await quantities.nth(1).blur();
+  await expect(total(app)).toHaveText('2.953.000 đ');
+  // Nobody orders what is to go.
+  await quantities.nth(0).fill('');
+  await app.button('Thanh toán').tap();
+  await app.answer('Bạn muốn xóa sản phẩm này khỏi giỏ hàng', 'Đồng Ý');
+  await expect(box(app, PADS)).toHaveCount(0);
+  await app.expectAt(/cart1/);
+});
+
 test('a selected line that falls into another one stays selected, one that sells out doesn’t', async ({
   app,
   sandbox,
@@ -163,6 +181,25 @@ test('a booked service arrives selected, and gets another time', async ({ app, s
   expect(sandbox.market.cart.find(({ id }) => id === 9006)).toMatchObject({ day, slot: 1 });
   await app.button('Quay lại').click();
   await app.expectAt('/servicedetail?id=3011');
+});
+
+test('what the cart was opened for isn’t chosen again once something else was', async ({ app }) => {
+  const chosen = app.screen.getByRole('checkbox', { checked: true });
+  const lookAtCheckout = async () => {
+    await app.button('Thanh toán').click();
+    await app.expectAt('/checkout1');
+    await app.button('Quay lại').click();
+    await expect(box(app, PADS)).toBeVisible();
+  };
+  await app.open('/selectrolestart5vi', signedIn('buyer', 11));
+  await app.goTo('/cart1', { CartChecked: [9001] });
+  await expect(box(app, PADS)).toBeChecked();
+  await lookAtCheckout();
+  await expect(chosen).toHaveCount(1);
+  await box(app, PADS).click();
+  await box(app, COVER).click();
+  await lookAtCheckout();
+  await expect(chosen).toHaveCount(0);
 });
 
 test('a buyer who isn’t signed in is asked to, and nothing is loaded', async ({ app, sandbox }) => {

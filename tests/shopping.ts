@@ -19,7 +19,7 @@ export async function checkOut(app: App) {
   await selectAll(app);
   await expect(total(app)).not.toHaveText('0 đ');
   await app.button('Thanh toán').click();
-  await expect(app.screen.getByText('Địa chỉ nhận hàng')).toBeVisible();
+  await expect(app.screen.getByRole('heading', { name: 'Địa chỉ nhận hàng' })).toBeVisible();
 }
 
 export async function order(app: App) {

@@ -2,7 +2,7 @@ import { IonButton, IonCheckbox } from '@ionic/react';
 import { useEffect, useRef } from 'react';
 import { inDong } from '~/core/format/numbers';
 import { useVisit } from '~/core/screen/frame';
-import { back, link, open, returnAddress } from '~/core/screen/navigation';
+import { back, keepPlace, link, open, returnAddress } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -73,6 +73,8 @@ export function Cart1Page() {
   }, [visit.entry, buyer]);
 
   const select = (lines: CartLine[], on: boolean) => {
+    // On the way back, what the cart was opened with must not be chosen again.
+    keepPlace('/cart1', { ...visit.state, CartChecked: undefined });
     const ids = lines.map(({ id }) => String(id));
     const added = on ? lines.filter(canSelect).map(({ id }) => String(id)) : [];
     choose((chosen) => ({ ...chosen, ids: [...chosen.ids.filter((id) => !ids.includes(id)), ...added] }));

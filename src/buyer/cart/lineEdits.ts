@@ -1,5 +1,6 @@
 import { equals } from '~/core/backend/reply';
 import { typedNumber } from '~/core/format/numbers';
+import { whetherLeft } from '~/core/screen/navigation';
 import type { Dialogs } from '~/core/screen/useDialogs';
 import type { Work } from '~/core/screen/useWork';
 import { NETWORK_SHORT } from '~/core/texts';
@@ -21,6 +22,8 @@ interface Cart {
 
 const NOT_CHANGED = 'Cập nhật thất bại. Vui lòng thử lại sau!';
 
+let lastTyped = Promise.resolve();
+
 export type LineEdits = ReturnType<typeof lineEdits>;
 
 /** What the buyer can do to a line. Each try ends with the cart as the backend then has it, whatever came of it. */
@@ -38,7 +41,8 @@ export function lineEdits({ buyer, renew, merged, work, dialogs }: Cart) {
     const question = isProduct(line)
       ? 'Bạn muốn xóa sản phẩm này khỏi giỏ hàng'
       : 'Bạn muốn xóa dịch vụ này khỏi giỏ hàng';
-    if (await dialogs.confirm(question, { yes: 'Đồng Ý' }))
+    // Nothing else runs meanwhile: whoever types 0 and goes on to pay at once would order what was to go.
+    if (await work.run(() => dialogs.confirm(question, { yes: 'Đồng Ý' })))
       await change(
         () => api.deleteLine(line.id, buyer),
         () => say('Xóa thất bại. Vui lòng thử lại sau!'),
@@ -74,10 +78,18 @@ export function lineEdits({ buyer, renew, merged, work, dialogs }: Cart) {
     more: (line: CartLine) => setQuantity(line, 'more'),
     less: (line: CartLine) => (Number(line.soluong) > 1 ? setQuantity(line, 'less') : remove(line)),
 
-    async typed(line: CartLine, text: string) {
+    /** One after the other: the next field is typed into while the change of the one before is on its way. */
+    typed(line: CartLine, text: string): Promise<void> {
       const number = text.trim() === '' ? 0 : typedNumber(text);
-      if (number === 0) await remove(line);
-      else if (number !== undefined && !equals(line.soluong, number)) await setQuantity(line, 'exactly', number);
+      const hasLeft = whetherLeft();
+      lastTyped = lastTyped
+        .catch(() => undefined)
+        .then(async () => {
+          // A question that comes late doesn't follow the buyer to the next visit.
+          if (number === 0) return hasLeft() ? undefined : remove(line);
+          if (number !== undefined && !equals(line.soluong, number)) await setQuantity(line, 'exactly', number);
+        });
+      return lastTyped;
     },
 
     async variant(line: CartLine) {
