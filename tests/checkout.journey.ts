@@ -60,6 +60,12 @@ test('a card is charged once, though the order fails after it', async ({ app, sa
 
   sandbox.trouble.set('CheckOut_Cart.php', { fail: 500 });
   await order(app);
+  // Whoever looks up the bank's code may come back by a notice.
+  await expect(app.page.locator('iframe')).toBeVisible();
+  for (const event of ['tapped', 'received'] as const) {
+    expect(sandbox.deliver({ event, notice: { body: 'Mã của bạn: 123456', data: {} } })).toBe(1);
+  }
+  await expect(app.page.locator('ion-toast')).toBeAttached();
   await pay(app, 'Thanh toán');
   const [, paid] = market.payments;
   const unused = `Khoản đã thanh toán 2.008.000 đ (mã giao dịch ${paid?.id}) chưa được dùng cho đơn hàng nào.`;
@@ -102,6 +108,17 @@ test('what the buyer has chosen outlasts another address and another time, and i
   await checkOut(app);
   await app.screen.getByPlaceholder('Nhập ghi chú').fill('Gọi trước khi giao');
   await payBy(app, 'Momo');
+  const shop = app.button('Thời gian giao dự kiến').first();
+  await shop.click();
+  const [days, times] = [app.page.locator('ion-picker-column').first(), app.page.locator('ion-picker-column').last()];
+  const day = days.locator('ion-picker-column-option').nth(1);
+  const date = (await day.textContent()) ?? '';
+  await day.click();
+  await expect(days.locator('.option-active')).toHaveText(date);
+  await times.getByText('15:00').click();
+  await expect(times.locator('.option-active')).toHaveText('15:00');
+  await choose.click();
+  await expect(shop).toContainText(`15:00, ${date}`);
   await app.screen.getByText('18 Lê Lợi').click();
   await app.screen.getByText('52 Hùng Vương').click();
   await app.expectAt('/checkout1?id=602');
@@ -118,17 +135,6 @@ test('what the buyer has chosen outlasts another address and another time, and i
   await app.button('Quay lại').click();
   await app.expectAt('/checkout1?id=602');
 
-  const shop = app.button('Thời gian giao dự kiến').first();
-  await shop.click();
-  const [days, times] = [app.page.locator('ion-picker-column').first(), app.page.locator('ion-picker-column').last()];
-  const day = days.locator('ion-picker-column-option').nth(1);
-  const date = (await day.textContent()) ?? '';
-  await day.click();
-  await expect(days.locator('.option-active')).toHaveText(date);
-  await times.getByText('15:00').click();
-  await expect(times.locator('.option-active')).toHaveText('15:00');
-  await choose.click();
-  await expect(shop).toContainText(`15:00, ${date}`);
   await app.button('Thời gian giao: 10:00 - 12:00').click();
   await times.getByText('13:00 - 15:00').click();
   await expect(times.locator('.option-active')).toHaveText('13:00 - 15:00');
@@ -151,22 +157,48 @@ test('what the buyer has chosen outlasts another address and another time, and i
   await app.expectAt('/vehicleservicefreeshopping');
 });
 
-test('whoever has no address yet adds one at the checkout', async ({ app, sandbox }) => {
+test('whoever has no address yet adds one at the checkout, and sees one that is saved late', async ({
+  app,
+  sandbox,
+}) => {
   const { market } = sandbox;
+  const add = async (name: string) => {
+    await app.button('Chọn loại địa chỉ').click();
+    await app.page.locator('ion-modal').getByRole('button', { name: 'Nhà riêng' }).click();
+    await app.screen.getByRole('textbox', { name: 'Họ tên người nhận' }).fill(name);
+    await app.screen.getByRole('textbox', { name: 'Số điện thoại' }).fill('0901234567');
+    await app.button('Hoàn thành').click();
+  };
   market.addresses.splice(0);
   await app.open('/cart1', buyersDevice);
   await checkOut(app);
   await app.button('Đặt hàng').click();
   await app.answer('Vui lòng thêm địa chỉ giao hàng!');
   await app.screen.getByText('Thêm Địa chỉ').click();
-  await app.button('Chọn loại địa chỉ').click();
-  await app.page.locator('ion-modal').getByRole('button', { name: 'Nhà riêng' }).click();
-  await app.screen.getByRole('textbox', { name: 'Họ tên người nhận' }).fill('Lê Minh');
-  await app.screen.getByRole('textbox', { name: 'Số điện thoại' }).fill('0901234567');
-  await app.button('Hoàn thành').click();
+  await add('Lê Minh');
+
+  await app.screen.getByText('Lê Minh').click();
+  await app.button('Thêm địa chỉ').click();
+  let save = () => {};
+  const saving = new Promise<void>((resolve) => {
+    save = resolve;
+  });
+  await app.page.route(/delivery-address-map/, (route) => saving.then(() => route.continue()), { times: 1 });
+  const sent = app.page.waitForRequest(/delivery-address-map/);
+  await add('Trần Lan');
+  await sent;
+  await app.page.goBack();
+  await app.expectAt(/listplace/);
+  await app.page.goBack();
+  await app.button('Đặt hàng').click();
+  await expect(app.dialog).toBeVisible();
+  save();
+  await expect(app.screen.getByText('Trần Lan')).toBeVisible();
+  await app.answer('Xác nhận giao đơn hàng đến địa chỉ đã chọn ?', 'Đồng ý');
+  await app.answer('Địa chỉ giao hàng đã thay đổi. Vui lòng kiểm tra lại!');
   await order(app);
   await expect(placed(app)).toBeVisible();
-  expect(market.orders).toMatchObject(Array(3).fill({ receiver: { fullname: 'Lê Minh' } }));
+  expect(market.orders).toMatchObject(Array(3).fill({ receiver: { fullname: 'Trần Lan' } }));
 });
 
 test('nothing is ordered without its fee, nor what has gone meanwhile', async ({ app, sandbox }) => {

@@ -20,18 +20,36 @@ test('an order that nobody answers is found among the buyer’s orders, though t
   expect(market.orders).toHaveLength(before);
 
   // Made when the app is closed, and starts anew already.
-  trouble.set('CheckOut_Cart.php', { wait: 2000 });
+  trouble.set('CheckOut_Cart.php', { wait: 3000 });
   const sent = app.page.waitForRequest(/CheckOut_Cart/);
   await order(app);
   await sent;
   await app.open('/selectrolestart5vi');
+  await app.goTo('/tab41');
   await expect(placed(app)).toBeVisible();
   await expect
     .poll(() => market.orders.slice(before).map(({ qrcode }) => qrcode.slice(0, 5)))
     .toEqual(Array(3).fill('data:'));
   await app.page.getByRole('button', { name: 'Xem đơn hàng' }).click();
   await app.expectAt('/tab41');
+  // They weren't there yet when the list was opened.
+  for (const { code } of market.orders.slice(before)) await expect(app.screen.getByText(`#${code}`)).toBeVisible();
   expect(requests(sandbox)).toBe(2);
+});
+
+test('whoever closes the app before an order gets through hears that it failed', async ({ app, sandbox }) => {
+  const before = sandbox.market.orders.length;
+  await app.open('/cart1', buyersDevice);
+  await checkOut(app);
+  await app.page.route(/CheckOut_Cart/, () => {});
+  const sent = app.page.waitForRequest(/CheckOut_Cart/);
+  await order(app);
+  await sent;
+  await app.open('/vehicleservice');
+  await app.putAway(20);
+  await app.goTo('/cart1');
+  await app.answer(NOT_PLACED);
+  expect(sandbox.market.orders).toHaveLength(before);
 });
 
 test('an order is found though the network fails wherever it is looked for, and isn’t taken for an earlier one', async ({

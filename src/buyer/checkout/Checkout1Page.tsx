@@ -1,5 +1,6 @@
 import { IonButton } from '@ionic/react';
-import { useSyncExternalStore } from 'react';
+import { useRef, useSyncExternalStore } from 'react';
+import { jsonOf } from '~/core/backend/json';
 import { equals, Refused } from '~/core/backend/reply';
 import { onStored } from '~/core/device/storage';
 import { marketTime } from '~/core/format/dates';
@@ -80,7 +81,7 @@ export function Checkout1Page() {
   // These outlast a way to the addresses and back; what the cart hands over next begins anew.
   const [note, setNote] = useVisitState(CartHandOff.info, '');
   const [chosen, setChosen] = useVisitState<PaymentMethod | undefined>(CartHandOff.info, undefined);
-  const [times, setTimes] = useVisitState<Record<string, Choice | undefined>>(entry, {});
+  const [times, setTimes] = useVisitState<Record<string, Choice | undefined>>(CartHandOff.info, {});
 
   const { address, vouchers = {}, groups: loaded = [], estimated } = checkout.data ?? {};
   const groups = loaded.map((group) => withChoice(group, times[keyOf(group)]));
@@ -127,9 +128,16 @@ export function Checkout1Page() {
     return answer === 'agree';
   };
 
+  const latest = useRef(address);
+  latest.current = address;
+
   const order = async () => {
     if (!address) return void dialogs.message('Vui lòng thêm địa chỉ giao hàng!', 'Thông Báo');
     if (!loaded.every(isEstimated) || !(await confirmAddress(address))) return;
+    // One that was saved late may have come behind the question.
+    if (jsonOf(latest.current) !== jsonOf(address)) {
+      return void dialogs.message('Địa chỉ giao hàng đã thay đổi. Vui lòng kiểm tra lại!', 'Thông Báo');
+    }
     const due = loaded.map((group) => stillToCome(group, marketTime()));
     checkout.update((content) => ({ ...content, groups: due }));
     const content = {

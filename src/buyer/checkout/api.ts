@@ -6,7 +6,7 @@ import { loadDistance, type Place } from '~/marketplace/places/distance';
 import { loadShopVouchers } from '~/marketplace/vouchers/vouchers';
 import { loadAddress, loadDefaultAddress } from '../addresses/api';
 import { loadGroups } from '../cart/api';
-import { appliedVoucher, linesOf } from '../cart/chosen';
+import { appliedVoucher } from '../cart/chosen';
 import {
   type AppliedVoucher,
   type AppliedVouchers,
@@ -88,8 +88,9 @@ export async function loadCheckout(
     addressFor(addressId, nguoilienhe),
     presentVouchers(vouchers, nguoilienhe),
   ]);
-  const groups = await loadGroups({ cart_id: JSON.stringify(info) });
-  if (!linesOf(groups).length) throw new Refused({});
+  // What has just left the cart may leave its group, which would cost a delivery.
+  const groups = (await loadGroups({ cart_id: JSON.stringify(info) })).filter(({ service }) => service.length);
+  if (!groups.length) throw new Refused({});
   return { address, groups, vouchers: present, estimated: false };
 }
 

@@ -32,7 +32,7 @@ export async function placeOrder(order: PreparedOrder, work: Work, checkout: Che
     // Whoever comes back from the cart may have come with something else.
     const isWanted = () => isHere() && CartHandOff.info === info;
     // The answer to an earlier try may have got lost.
-    if (await isOrdered(wanted.lines)) return;
+    if (await isOrdered(wanted.lines, true)) return;
     const kept = keptPayment(wanted.lines, total);
     const answer = kept && (await askAbout(kept, total));
     if (kept && !answer) return;

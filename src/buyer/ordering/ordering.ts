@@ -8,7 +8,7 @@ import { choose } from '~/core/screen/useDialogs';
 import { type CreatedOrder, notifyCreatedOrders } from '~/marketplace/orders/created';
 import { findOrders, newestOrder } from './findOrders';
 import { begin, drop, isPlaced, note, ownPurchases, type Purchase, purchaseOf } from './purchases';
-import { adviseOnUnused, describeUnused, describeUsed, tellBuyer, tellPlaced } from './telling';
+import { adviseOnUnused, describeUnused, describeUsed, RESCUE, tellBuyer, tellPlaced } from './telling';
 
 // The app keeps track of an order that was sent, not the screen on which it was made: it costs money, so it must not be
 // sent twice, and the buyer must hear how it ended, on whichever screen. The stages of its purchase, and what leads on:
@@ -71,7 +71,7 @@ export async function sendOrder(
     } catch (error) {
       problem = error;
       if (!earlier && hasEnded(error)) note(purchase, { sentAt: 0 });
-      const look = (purchase: Purchase) => within(10_000, settle(purchase)).catch(() => false);
+      const look = (purchase: Purchase) => within(10_000, settle(purchase, true)).catch(() => false);
       if (!payment || !(error instanceof Refused)) return look(purchase);
       // A refused order has not used its payment. The same lines may have been ordered without it, though.
       note(purchase, { stage: 'failed' });
@@ -83,13 +83,16 @@ export async function sendOrder(
   const unused = refusal || !isMade ? payment : undefined;
   const failure = isMade ? undefined : (refusal?.status === 2 && refusal.message) || ORDER_FAILED;
   const news = [failure, unused && (failure ? describeUnused : adviseOnUnused)(unused)].filter(Boolean).join('\n');
-  if (unused) note(purchase, { isToldUnused: true });
+  if (news) note(purchase, { isToldUnused: true });
   if (news) await tellBuyer(news);
   return isMade ? undefined : refusal;
 }
 
-/** Looks whether a purchase without a response was ordered. Throws when that can't be found out yet. */
-async function settle(purchase: Purchase): Promise<boolean> {
+/**
+ * Looks whether a purchase without a response was ordered. Throws when that can't be found out yet. Unless it is `quiet`,
+ * it tells a buyer who hasn't heard yet that the order failed.
+ */
+async function settle(purchase: Purchase, quiet: boolean): Promise<boolean> {
   const newest = purchase.after ?? (await newestOrder(purchase.nguoilienhe).catch(() => undefined));
   // The network that lost the first response may lose the next one, too.
   const found = await tryAgain(() => findOrders(purchase), [1000, 3000]);
@@ -100,16 +103,26 @@ async function settle(purchase: Purchase): Promise<boolean> {
   // `abs`, since the device's clock may have been set back.
   const isOver = Math.abs(Date.now() - (purchase.sentAt ?? 0)) > LONGEST;
   if (isOver && purchase.payment) note(purchase, { stage: 'failed' });
-  else if (isOver) drop(purchase);
+  else if (isOver) {
+    drop(purchase);
+    // The app was closed before it got through: its lines are still in the cart, or nobody was called for help.
+    const { orders, names = [], isToldUnused } = purchase;
+    const isLost = !found || orders.some(({ kind }) => kind === RESCUE);
+    // With what it was for: the buyer may have ordered something else since.
+    if (isLost && !quiet && !isToldUnused) void tellBuyer([ORDER_FAILED, ...names].join('\n'));
+  }
   return false;
 }
 
-/** Whether these cart lines were ordered already, as far as that can be found out. If so, the buyer is told. */
-export async function isOrdered(lines: string[]): Promise<boolean> {
+/**
+ * Whether these cart lines were ordered already, as far as that can be found out. If so, the buyer is told. Whoever is
+ * ordering them `again` isn't told that the earlier order failed: it would seem to be about the new one.
+ */
+export async function isOrdered(lines: string[], again = false): Promise<boolean> {
   const purchase = purchaseOf(lines);
   if (purchase?.stage !== 'sent') return purchase !== undefined;
   return once(purchase, async () => {
-    const isMade = await settle(purchase).catch((error) => {
+    const isMade = await settle(purchase, again).catch((error) => {
       logFailure('Order still not known', error);
       return false;
     });
@@ -129,7 +142,7 @@ export async function isFree(lines: string[], message: string, anyway?: string):
   let isAsked = true;
   const untilKnown = async () => {
     while (isAsked && isOpen()) {
-      await isOrdered(lines);
+      await isOrdered(lines, true);
       if (isOpen()) await pause(3000);
     }
   };

@@ -29,7 +29,7 @@ export interface Purchase {
   sentAt?: number;
   /** The day on which it was sent, in Vietnam, "DD/MM/YYYY". */
   day?: string | undefined;
-  /** The buyer has been told that the payment isn't used yet. */
+  /** The buyer has been told that it failed, and that its payment isn't used yet. */
   isToldUnused?: boolean;
   /** The id of the buyer's newest order before it was sent: its own orders have higher ids. Undefined if not known. */
   after?: number | undefined;

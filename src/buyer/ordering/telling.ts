@@ -1,6 +1,6 @@
 import { within } from '~/core/backend/within';
 import { inDong } from '~/core/format/numbers';
-import { isShown } from '~/core/screen/frame';
+import { beginAnew, isShown } from '~/core/screen/frame';
 import { link, open, replace } from '~/core/screen/navigation';
 import { choose } from '~/core/screen/useDialogs';
 import { loadCart } from '../cart/api';
@@ -51,7 +51,7 @@ async function detailsOf({ nguoilienhe, lines, names = [], address }: Purchase):
 }
 
 /** The `ItemKind` of a rescue, which has screens of its own. */
-const RESCUE = 2;
+export const RESCUE = 2;
 
 export const tellPlaced = (purchase: Purchase): Promise<void> =>
   inTurn(async () => {
@@ -65,7 +65,10 @@ export const tellPlaced = (purchase: Purchase): Promise<void> =>
       await open(link('/servicedetailhelpsteptwo', { banhang_id }), { linknavigate: form });
     } else if (next) {
       const go = ['/checkout1', '/servicedetailhelp'].some(isShown) ? replace : open;
+      const isThere = isShown('/tab41');
       await go(next === 'orders' ? '/tab41' : '/vehicleservicefreeshopping');
+      // The list that was loaded before lacks the order.
+      if (isThere) beginAnew('/tab41');
     }
     // Dropped, so that the buyer can call for the same help again.
     if (rescue) drop(purchase);

@@ -1,0 +1,41 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { Purchase } from './purchases';
+
+const backend = vi.hoisted(() => ({ found: undefined as [] | undefined, told: vi.fn() }));
+vi.mock('./findOrders', () => ({ findOrders: async () => backend.found, newestOrder: async () => 400 }));
+vi.mock('./telling', () => ({ RESCUE: 2, tellBuyer: backend.told }));
+
+const lines = ['9001'];
+const goods = { kind: 1, provider: 101, goods: [1011] };
+const sent = {
+  nguoilienhe: '11',
+  lines,
+  names: ['Má phanh'],
+  orders: [goods],
+  stage: 'sent',
+  sentAt: Date.now() - 90_000,
+};
+
+beforeEach(() => {
+  localStorage.clear();
+  vi.resetModules();
+  backend.told.mockClear();
+});
+
+// `found`: undefined while its lines are in the cart, empty when they are gone and no order looks like it.
+test.each<[string, boolean, Partial<Purchase>, [] | undefined, boolean?]>([
+  ['whose goods are still in the cart', true, {}, undefined],
+  ['that called for help', true, { orders: [{ ...goods, kind: 2 }] }, []],
+  ['that may have been made, since its goods have left the cart', false, {}, []],
+  ['that may still get through', false, { sentAt: Date.now() - 5000 }, undefined],
+  ['of which the buyer has heard', false, { isToldUnused: true }, undefined],
+  ['that is just being sent again', false, {}, undefined, true],
+])('of an order %s, it is told that it failed: %s', async (_, isTold, changes, found, again) => {
+  backend.found = found;
+  localStorage.setItem('admin_id', '11');
+  localStorage.setItem('purchases', JSON.stringify([{ ...sent, ...changes }]));
+  const { isOrdered, ORDER_FAILED } = await import('./ordering');
+  expect(await isOrdered(lines, again)).toBe(false);
+  expect(backend.told.mock.calls).toEqual(isTold ? [[`${ORDER_FAILED}\nMá phanh`]] : []);
+});
