@@ -37,6 +37,55 @@ test('what buyers say reaches the shop, and whoever did the job', async ({ app }
   await expect(rows(app)).toContainText(['Hàng cũ']);
 });
 
+test('a review whose form was closed before the answer is there once, and nobody is asked for it again', async ({
+  app,
+  sandbox,
+}) => {
+  const { reviews } = sandbox.market;
+  reviews.length = 0;
+  const sheets = app.page.locator('ion-modal');
+  const text = sheets.getByPlaceholder('Nội dung đánh giá');
+  const send = async (name: string, script = 'ListReview.php') => {
+    await text.fill('Tốt');
+    sandbox.trouble.set(script, { wait: 1000 });
+    await sheets.last().getByRole('button', { name, exact: true }).click();
+  };
+  const close = () => sheets.last().getByRole('button', { name: 'Đóng' }).click();
+
+  // Some backends refuse an empty list.
+  await app.page.route('**/ListReview.php', (route) =>
+    !reviews.length && route.request().postData()?.includes('getdata')
+      ? route.fulfill({ json: { status: 0 } })
+      : route.fallback(),
+  );
+  await app.open('/productdetail1?id=1011', signedIn('buyer', 11));
+  const write = app.button(/^Đánh giá$/);
+  await write.click();
+  await send('Đánh giá');
+  await close();
+  await write.click();
+  await expect(text).toHaveValue('');
+  await close();
+  await expect(app.screen.getByRole('heading', { name: 'Đánh giá (1/1)' })).toBeVisible();
+  expect(reviews).toHaveLength(1);
+
+  await app.goTo('/tab41?tab=shippedOrder');
+  const rate = (code: string) =>
+    app.screen.getByRole('article', { name: `#${code}` }).getByRole('button', { name: 'Đánh giá' });
+  await rate('DV410').click();
+  const products = sheets.getByRole('listitem').getByRole('button');
+  await products.click();
+  await send('Xác nhận');
+  await close();
+  await expect(products).toHaveCount(0);
+  expect(reviews).toHaveLength(2);
+  await close();
+  await rate('DV426').click();
+  await send('Xác nhận', 'AddReviewTSC.php');
+  await close();
+  await expect(rate('DV426')).toHaveCount(0);
+});
+
 test('reviews grow to their end, and those of one star stand under no other', async ({ app, sandbox }) => {
   const script = 'ListReviewProductRepairworker.php';
   const last = () => rows(app).last().scrollIntoViewIfNeeded();

@@ -1,5 +1,5 @@
 import { IonButton } from '@ionic/react';
-import { equals } from '~/core/backend/reply';
+import { equals, isSet, unlessRefused } from '~/core/backend/reply';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
@@ -21,9 +21,9 @@ export function useShopVouchers({ shop, covered, signIn }: Options) {
   const buyer = useSignedInId('buyer');
   const dialogs = useDialogs();
   const work = useWork();
-  const { data, loading, reload } = useRecord({
+  const { data, loading, missing, reload } = useRecord<ShopVoucher[]>({
     key: shop === null ? null : `${shop} for ${buyer}`,
-    load: () => loadShopVouchers(shop ?? '', buyer),
+    load: (before = []) => unlessRefused(loadShopVouchers(shop ?? '', buyer), before),
     covered,
   });
 
@@ -38,7 +38,7 @@ export function useShopVouchers({ shop, covered, signIn }: Options) {
       await reload();
     });
 
-  return { vouchers: data ?? [], loading, unknown: loading && !data, save };
+  return { vouchers: data ?? [], loading, unknown: loading && !data, missing, reload, save };
 }
 
 interface Props {
@@ -51,7 +51,7 @@ interface Props {
 /** A voucher that a buyer can save as long as there are codes left. */
 export function SavableVoucher({ voucher, onSave, saved }: Props) {
   const usedUp = equals(voucher.ma_kha_dung, 0);
-  const isSaved = Boolean(voucher.nguoilienhe_id);
+  const isSaved = isSet(voucher.nguoilienhe_id);
   const { text, tap } = usedUp ? { text: 'Đã hết mã' } : isSaved ? saved : { text: 'Lưu', tap: () => onSave(voucher) };
   const button = (
     <IonButton size="small" fill={isSaved || usedUp ? 'solid' : 'outline'} disabled={!tap} onClick={tap}>

@@ -1,13 +1,15 @@
 import { IonButton, IonSegment, IonSegmentButton } from '@ionic/react';
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { uploaded } from '~/core/backend/pictures';
 import { equals, isSet } from '~/core/backend/reply';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
+import { useWork } from '~/core/screen/useWork';
 import { NETWORK_SHORT } from '~/core/texts';
 import { Picture } from '~/core/widgets/Picture';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
+import { tellLateChange } from '~/marketplace/orders/lateChanges';
 import { emptyReview, type RatedOrder, sendReview } from '~/marketplace/reviews/reviews';
 import { ProductReviewSheet } from '../ProductReviewSheet';
 import { ReviewForm } from '../ReviewForm';
@@ -42,6 +44,7 @@ function RatingSheet({ order, close }: { order: RatedOrder; close: () => void })
   const offered = segments[order.is_product];
   const [segment, setSegment] = useState<Segment>(ofProducts ? 'product' : 'repair');
   const dialogs = useDialogs();
+  const work = useWork();
   const { data, missing, reload } = useRecord({
     key: String(order.banhang_id),
     load: () => loadRatingPreview(order),
@@ -50,16 +53,34 @@ function RatingSheet({ order, close }: { order: RatedOrder; close: () => void })
   });
   const signIn = () => void dialogs.signIn('tab41');
 
-  const rate = async ({ sanpham_id }: RatingPreviewItem) => {
-    const rated = await ProductReviewSheet({
+  const isOpen = useRef(true);
+  useEffect(
+    () => () => {
+      isOpen.current = false;
+    },
+    [],
+  );
+
+  /** A review was taken. If this has been closed since, the list behind it was loaded too early to know. */
+  const taken = () => {
+    if (!isOpen.current) tellLateChange();
+    else if (ofProducts) void reload();
+    else close();
+  };
+
+  const rate = ({ sanpham_id }: RatingPreviewItem) =>
+    ProductReviewSheet({
       product: sanpham_id,
       draft: emptyReview(),
       signIn,
       action: 'Xác nhận',
-      send: (review, buyer) => rateProduct(sanpham_id, buyer, review, order),
+      // As work of this sheet: whoever closes the form early can't open it again before the answer.
+      send: (review, buyer) =>
+        work.run(async () => {
+          await rateProduct(sanpham_id, buyer, review, order);
+          taken();
+        }),
     });
-    if (rated) await reload();
-  };
 
   return (
     <Sheet title="Đánh giá" close={close}>
@@ -87,7 +108,7 @@ function RatingSheet({ order, close }: { order: RatedOrder; close: () => void })
           order={order}
           signIn={signIn}
           targets={data?.targets ?? {}}
-          onSent={ofProducts ? reload : close}
+          onSent={taken}
         />
       )}
     </Sheet>

@@ -7,6 +7,7 @@ import { goBack } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useDraft } from '~/core/screen/useDraft';
+import { useWork } from '~/core/screen/useWork';
 import { Icon } from '~/core/widgets/Icon';
 import { Picture } from '~/core/widgets/Picture';
 import { photoFallbackImage } from '~/core/widgets/pictures';
@@ -34,6 +35,7 @@ export function ProductDetail1Page() {
   const { entry, query } = useVisit('/productdetail1');
   const { id = '' } = query;
   const dialogs = useDialogs();
+  const work = useWork();
   const draft = useDraft<OwnReview>(entry, emptyReview);
   const { product, missing, error, reload, lookAgain, choose } = useProduct({
     id,
@@ -48,15 +50,18 @@ export function ProductDetail1Page() {
     return put({ service_id: id, CapacityId: choice.variant?.id ?? 0, nhacungcap_id }, buyNow);
   };
 
-  const rate = async (product: string) => {
-    const rated = await ProductReviewSheet({
+  const rate = (product: string) =>
+    ProductReviewSheet({
       product,
       draft,
       signIn,
-      send: (review, buyer) => sendOwnReview(product, buyer, draft, review),
+      // As work of the page: whoever closes the form early can't open it again before the answer, and send a second one.
+      send: (review, buyer) =>
+        work.run(async (isHere) => {
+          await sendOwnReview(product, buyer, draft, review);
+          if (isHere()) void reload();
+        }),
     });
-    if (rated) await reload();
-  };
 
   return (
     <Screen

@@ -3,7 +3,7 @@ import { type ComponentProps, useEffect } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { shopPicture } from '~/core/backend/pictures';
 import { recentPosition } from '~/core/device/position';
-import { useVisit, type Visit } from '~/core/screen/frame';
+import { beginAnew, useVisit, type Visit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
 import { signedInId, useSignedInId } from '~/core/screen/session';
@@ -92,6 +92,8 @@ export function ProductPage({ settings }: { settings: ProductPageSettings }) {
       try {
         await markFavourite(id, buyer, !marked);
         setFavourite(id, marked ? 0 : 1);
+        // Whoever has gone back meanwhile looks at it.
+        beginAnew('/listwishlist');
         void dialogs.toast(marked ? settings.unmarked : settings.marked, BRIEF);
       } catch {
         void dialogs.toast(NETWORK, BRIEF);

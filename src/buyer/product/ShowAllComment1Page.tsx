@@ -17,6 +17,7 @@ export function ShowAllComment1Page() {
     revision: entry,
     size: 10,
     load: (page) => loadReviews(id, page),
+    idOf: (review) => review.id,
     covered: true,
   });
   return (

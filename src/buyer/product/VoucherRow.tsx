@@ -1,6 +1,7 @@
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useWork } from '~/core/screen/useWork';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
+import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { VouchersButton } from '~/marketplace/detail/VouchersButton';
 import { SavableVoucher, useShopVouchers } from '../useShopVouchers';
 import type { ProductDetail } from './api';
@@ -36,12 +37,13 @@ const VoucherSheet = (props: Props): Promise<void> =>
 
 function Vouchers({ shop, signIn, onApply }: Props) {
   const work = useWork();
-  const { vouchers, loading, save } = useShopVouchers({ shop, covered: true, signIn });
+  const { vouchers, loading, missing, reload, save } = useShopVouchers({ shop, covered: true, signIn });
   const saved = { text: 'Áp dụng', tap: onApply && (() => void work.run(onApply)) };
 
   return (
     <div className="product-vouchers">
-      {!loading && !vouchers.length && <EmptyDataNotice picture="voucher" />}
+      {missing && <RetryNotice onRetry={reload} />}
+      {!loading && !missing && !vouchers.length && <EmptyDataNotice picture="voucher" />}
       {vouchers.map((voucher) => (
         <SavableVoucher key={voucher.id} voucher={voucher} onSave={save} saved={saved} />
       ))}

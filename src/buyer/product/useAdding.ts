@@ -1,7 +1,7 @@
 import { Refused } from '~/core/backend/reply';
 import { open, type RouteState } from '~/core/screen/navigation';
 import { signedInId } from '~/core/screen/session';
-import { useDialogs } from '~/core/screen/useDialogs';
+import { toast } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import { addToCart, type CartAddition, notAdded } from '../addToCart';
 import type { CartLine } from '../cart/records';
@@ -20,7 +20,6 @@ interface Options {
 
 /** The two ways of a product into the cart: to go there with it, or to stay. */
 export function useAdding({ entry, signIn, handOver, added, lookAgain }: Options) {
-  const dialogs = useDialogs();
   const work = useWork();
   const inCart = useInCart(entry);
 
@@ -30,17 +29,14 @@ export function useAdding({ entry, signIn, handOver, added, lookAgain }: Options
       if (!nguoilienhe) return signIn();
       try {
         const line = await addToCart({ ...addition, nguoilienhe }, await inCart.before());
-        if (buyNow) {
-          if (isHere()) await open('/cart1', handOver?.(line));
-          return;
-        }
+        if (buyNow && isHere()) return await open('/cart1', handOver?.(line));
         added?.();
         void inCart.ask();
         // Until it can be read: people tap twice, and would buy twice.
-        await dialogs.toast('Thêm vào giỏ hàng thành công');
+        await toast('Thêm vào giỏ hàng thành công');
       } catch (error) {
-        const isTold = error instanceof Refused && (await lookAgain());
-        if (!isTold) void dialogs.toast(...notAdded(error));
+        const isTold = error instanceof Refused && isHere() && (await lookAgain());
+        if (!isTold) void toast(...notAdded(error));
       }
     });
 }

@@ -1,5 +1,5 @@
 import { post, requestUrl } from '~/core/backend/client';
-import { accepted, equals, rowsOf } from '~/core/backend/reply';
+import { accepted, equals, isSet, rowsOf } from '~/core/backend/reply';
 import { numberOf } from '~/core/format/numbers';
 
 /** A shop's voucher as a buyer sees it. Numbers may arrive as text. */
@@ -33,7 +33,7 @@ export async function saveVoucher({ id, khomay_id }: ShopVoucher, nguoilienhe: s
     accepted(await post({ func: 'ivoucherCustomer', voucher_id: id, nguoilienhe }));
   } catch (error) {
     const now = await loadShopVouchers(khomay_id, nguoilienhe).catch(() => []);
-    if (!now.some((voucher) => equals(voucher.id, id) && voucher.nguoilienhe_id)) throw error;
+    if (!now.some((voucher) => equals(voucher.id, id) && isSet(voucher.nguoilienhe_id))) throw error;
   }
 }
 
