@@ -217,8 +217,14 @@ test('whoever is back at the list early sees what becomes of an order, and each 
 test('money comes back within a week; what was ordered is ordered again, no line twice', async ({ app, sandbox }) => {
   const refund = (code: string) => card(app, code).getByRole('button', { name: 'Yêu cầu trả hàng / hoàn tiền' });
   await app.open('/tab41?tab=shippedOrder', device);
+  sandbox.trouble.set('refundOrder.php', { wait: 2000 });
+  const asked = app.page.waitForRequest(/refundOrder/);
   await refund('DV409').click();
-  await app.answer('Đã quá thời hạn trả hàng / hoàn tiền');
+  await asked;
+  // Another order is in view when the refusal comes.
+  await app.goTo('/waitconfirmorderdetail1?order_id=401');
+  await app.answer(/#DV409\s*Đã quá thời hạn trả hàng \/ hoàn tiền/);
+  await app.page.goBack();
   sandbox.trouble.set('refundOrder.php', { lost: true });
   await refund('DV408').dblclick();
   await expect(card(app, 'DV408')).toContainText('Đơn hàng đang chờ người bán phê duyệt.');
@@ -234,6 +240,14 @@ test('money comes back within a week; what was ordered is ordered again, no line
   await app.button('Thử lại').click();
   await expect(app.screen.getByText('Hoàn tiền thành công')).toBeVisible();
   await expect(app.screen.getByText('Người mua')).toBeVisible();
+  await app.page.goBack();
+  // Where nobody tells why, nothing is missing.
+  sandbox.trouble.set('GreasonCancelbybanhang', { reply: { status: 0 } });
+  const refused = app.page.waitForResponse(/GreasonCancelbybanhang/);
+  await openOrder(app, 'DV408');
+  await refused;
+  await expect(app.screen.getByText('Hoàn tiền thành công')).toBeVisible();
+  await expect(app.button('Thử lại')).toHaveCount(0);
 
   const { lines } = orderIn(sandbox, 401);
   move(sandbox, 401, 5, { ended: { by: 'provider', reason: 'Hết hàng' } });

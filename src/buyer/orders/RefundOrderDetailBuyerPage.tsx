@@ -1,5 +1,5 @@
 import { checkmarkCircleOutline } from 'ionicons/icons';
-import { equals, isSet } from '~/core/backend/reply';
+import { equals, isSet, unlessRefused } from '~/core/backend/reply';
 import { inDong } from '~/core/format/numbers';
 import { useVisit } from '~/core/screen/frame';
 import { link } from '~/core/screen/navigation';
@@ -10,7 +10,7 @@ import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { CancelFacts } from '~/marketplace/orders/CancelFacts';
 import { MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderBand } from '~/marketplace/orders/OrderCard';
-import { loadCancelInfo } from './api';
+import { type CancelInfo, loadCancelInfo } from './api';
 import { deriveOrderMoney } from './money';
 import { MissingOrder } from './sections';
 import { scriptFor, useBuyerOrder } from './useBuyerOrder';
@@ -21,10 +21,10 @@ export function RefundOrderDetailBuyerPage() {
   const { banhang_id, is_product } = visit.query;
   const buyer = useSignedInId('buyer');
   const { order, missing } = useBuyerOrder(visit, banhang_id, scriptFor(is_product));
-  const cancelled = useRecord({
+  const cancelled = useRecord<CancelInfo | undefined>({
     key: (visit.entry && buyer && banhang_id) || null,
     revision: visit.entry,
-    load: () => loadCancelInfo(banhang_id ?? ''),
+    load: (before) => unlessRefused(loadCancelInfo(banhang_id ?? ''), before),
   });
   const info = cancelled.data;
   const money = order && deriveOrderMoney(order, equals(is_product, 1));

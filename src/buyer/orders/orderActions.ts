@@ -2,7 +2,7 @@ import { logFailure } from '~/core/backend/http';
 import { equals, type Id, messageOf, Refused } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import { open } from '~/core/screen/navigation';
-import type { Dialogs } from '~/core/screen/useDialogs';
+import { announce, type Dialogs } from '~/core/screen/useDialogs';
 import type { Work } from '~/core/screen/useWork';
 import { NETWORK_SHORT } from '~/core/texts';
 import type { OrderLine, OrderTab } from '~/marketplace/orders/records';
@@ -41,7 +41,7 @@ interface Change {
 /** What a buyer does with the orders in the lists. Each change ends with the list as the backend then has it. */
 export function orderActions({ buyer, tab, reload, reordered, countCart, work, dialogs }: Options): OrderActions {
   const change = (order: BuyerOrderSummary, { name, make, isMade, after, why }: Change) =>
-    work.run(async () => {
+    work.run(async (isHere) => {
       const made = async () => {
         const now = (await reload())?.find(({ idbh }) => equals(idbh, order.idbh));
         if (!now) throw new Error('Nobody knows what has become of the order');
@@ -54,7 +54,8 @@ export function orderActions({ buyer, tab, reload, reordered, countCart, work, d
       } catch (error) {
         // Refused, since another phone of the buyer's was quicker: then it is as was wanted.
         if (error instanceof Refused && (await made().catch(() => false)) !== false) return;
-        void dialogs.message(why(error), 'Thông Báo');
+        // Also to whoever has left: their money, or their order, isn't where they believe it.
+        announce(why(error), isHere() ? 'Thông Báo' : `Đơn hàng #${order.ten}`);
       }
     });
 

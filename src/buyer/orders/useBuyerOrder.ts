@@ -2,10 +2,12 @@ import type { Params } from '~/core/backend/client';
 import { logFailure } from '~/core/backend/http';
 import { equals, messageOf, Refused } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
+import { within } from '~/core/backend/within';
 import { useIsHere, type Visit } from '~/core/screen/frame';
+import { keepSame } from '~/core/screen/keepSame';
 import { link } from '~/core/screen/navigation';
 import { useSignedInId } from '~/core/screen/session';
-import { useDialogs } from '~/core/screen/useDialogs';
+import { announce, useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
 import { NETWORK_SHORT } from '~/core/texts';
 import { tellLateChange } from '~/marketplace/orders/lateChanges';
@@ -34,7 +36,9 @@ export interface Cancelled {
 }
 
 /** The order that a visit names, asked for at each entry. Without an order or a buyer it only says that this failed. */
-export function useBuyerOrder<Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh' | 'status'> = BuyerOrderDetail>(
+export function useBuyerOrder<
+  Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh' | 'ten' | 'status'> = BuyerOrderDetail,
+>(
   { entry }: Visit,
   id: string | undefined,
   script: string,
@@ -63,7 +67,9 @@ export function useBuyerOrder<Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh
   const { data: order, update } = record;
 
   /** What has become of the order, unless another one is in view by now. */
-  const show = (now: Detail): void => update((shown) => (equals(shown.idbh, now.idbh) ? now : shown));
+  const show = (now: Detail): void =>
+    // An order that hasn't changed isn't drawn again: its map would go back to where it began.
+    update((shown) => (equals(shown.idbh, now.idbh) ? keepSame(shown, now) : shown));
 
   /** Asks again, after a change of which only the backend knows what it has come to. */
   const readAgain = async (): Promise<Detail> => {
@@ -95,20 +101,21 @@ export function useBuyerOrder<Detail extends Pick<BuyerOrderDetail, 'id' | 'idbh
     change,
 
     /** False when it isn't cancelled. */
-    async cancel({ id, idbh }: Detail, fields: Params = {}): Promise<Cancelled | false> {
+    async cancel({ id, idbh, ten }: Detail, fields: Params = {}): Promise<Cancelled | false> {
       try {
         const device = await change<string>(
           async () => (await cancelOrder({ baogia_id: id, banhang_id: idbh, ...fields })) ?? '',
           ({ status }) => (equals(status, Stage.cancelled) || equals(status, Stage.refunded)) && '',
           `cancel ${idbh}`,
         );
-        const isRefunded = await readAgain().then(
+        const isRefunded = await within(10_000, readAgain()).then(
           ({ status }) => equals(status, Stage.refunded),
           () => false,
         );
         return { device, list: link('/tab41', { tab: isRefunded ? 'refundOrder' : 'cancelOrder' }) };
       } catch (error) {
-        tell(error);
+        // Also to whoever has left: the order comes, and is to be paid. Another one may be in view by then.
+        announce(messageOf(error, NETWORK_SHORT), isHere() ? header : `Đơn hàng #${ten}`);
         return false;
       }
     },
