@@ -128,6 +128,8 @@ test('each list asks for its own goods, opens them and leads back', async ({ app
   for (const { opened, asks, card, back } of lists) {
     const [script, fields] = asks;
     await app.goTo(opened[0], opened[1]);
+    const goods = card[0] === '/productdetail2' ? 'sản phẩm' : 'dịch vụ';
+    await expect(app.screen.getByRole('heading', { level: 1 })).toHaveText(`Danh sách ${goods}`);
     await tiles(app).first().click();
     await app.expectAt(new RegExp(`${card[0]}\\?id=\\d+$`));
     expect(await routeState(app), script).toEqual(card[1]);
@@ -141,7 +143,9 @@ test('each list asks for its own goods, opens them and leads back', async ({ app
 test('a buyer saves a shop’s voucher and finds its goods', async ({ app, sandbox }) => {
   const { market, trouble } = sandbox;
   const vouchers = app.screen.locator('.voucher');
-  await app.open('/listcategoryshop1?shopID=101&is_product=1', signedIn('buyer', 12));
+  // Its short profile leads to the page with its vouchers.
+  await app.open('/shopdetailinfo1?shopID=101', signedIn('buyer', 12));
+  await app.button('Quay lại').click();
   await expect(app.screen.getByRole('combobox')).toBeFocused();
   await expect(vouchers.filter({ hasText: 'GIẢM 50K' }).getByRole('button')).toBeDisabled();
 

@@ -116,6 +116,25 @@ test('a category takes the place of the saved kind of part, and a list is found 
   expect(asked(sandbox, 'list-service-promotion.php')).toHaveLength(1);
 });
 
+test('a list that has grown stays as long when the app looks again', async ({ app, sandbox }) => {
+  await app.open('/categoryproductlist?category=5001', { ...device, ...signedIn('buyer', 11) });
+  await expect(tiles(app)).toHaveCount(8);
+  await app.screen.locator('ion-content').evaluate(async (content) => {
+    (await (content as HTMLIonContentElement).getScrollElement()).scrollTo(0, 99_999);
+  });
+  await expect(tiles(app)).toHaveCount(16);
+  const last = tiles(app).nth(15);
+  const title = await last.locator('.tile-name').textContent();
+  // At a notice it looks at the filter alone.
+  const notice = { body: 'Đơn hàng #12 đã được giao', data: { role: '' } };
+  await expect.poll(() => sandbox.deliver({ event: 'received', notice })).toBe(1);
+  await expect.poll(() => asked(sandbox, 'gmyserviceOfNguoilienhe')).toHaveLength(2);
+  Object.assign(sandbox.market.products.find((product) => product.title === title) ?? {}, { title: 'Má phanh mới' });
+  await app.putAway(5);
+  await expect(last).toContainText('Má phanh mới');
+  expect(asked(sandbox, 'list-service-for-you.php').map(({ limit }) => limit)).toEqual(['8', '8', '16']);
+});
+
 test('without an account and a vehicle, the buyer chooses one first', async ({ app, sandbox }) => {
   await app.open('/vehicleservice3');
   await app.expectAt('/selectvehicletype1');

@@ -88,6 +88,14 @@ test('of vehicles chosen in quick turn the last one’s goods stay, however late
   await expect(app.screen.locator('.tile-name')).toHaveText(partsFor(sandbox, ship));
   await expect(app.screen.locator('summary')).toHaveText('Yamaha Marine');
   await expect(option(app, 'Giá')).toHaveAttribute('aria-pressed', 'false');
+
+  // Where none come, the ship's don't stand under the motorbike's name.
+  sandbox.trouble.set('list-products-main.php', { fail: 500 });
+  await app.button('Vision').click();
+  await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet!');
+  await expect(tiles(app)).toHaveCount(0);
+  await app.button('Thử lại').click();
+  await expect(app.screen.locator('.tile-name')).toHaveText(partsFor(sandbox, motorbike));
 });
 
 test('a vehicle that the account refuses changes nothing; one that it takes is the active one', async ({
@@ -145,16 +153,19 @@ test('a choice at home goes by what the account has by now, and leaves its needs
   await app.button('Tiếp tục').click();
   await app.answer('Danh sách phương tiện của bạn đã thay đổi. Vui lòng chọn lại!');
   await app.button('Vios').click();
+  const words = [{ id: 1 }, { id: 2, name: 'Thay ắc quy', type: 1 }, { id: 3, name: 'Ắc quy', type: 0 }];
+  sandbox.trouble.set('gAllcombohash', { reply: { status: 1, data: words } });
   await app.button('Tiếp tục').click();
   await app.expectAt('/vehicleservice');
   expect(mine()).toEqual([['Vios', true]]);
 
-  // The search begins with the needs, and the keyboard's own key looks for them.
+  // The search begins with the needs, and the keyboard's own key looks for them, not for what contains their names.
   const search = app.screen.getByPlaceholder('Tên sản phẩm, dịch vụ');
   await expect(search).toHaveValue('Ắc quy');
   await search.press('Enter');
-  await app.screen.getByRole('option', { name: 'Ắc quy' }).first().click();
-  await app.expectAt('/listproductsbysearch');
+  await expect(app.screen.getByRole('option')).toHaveText(['Ắc quy', 'Thay ắc quy']);
+  await search.press('Enter');
+  await expect.poll(() => fieldsOf(sandbox, 'list-products-by-hashtag.php')[0]?.hashtagKey).toBe('Ắc quy');
 });
 
 test('order and filter hold for all feeds, and a filter only once it is applied', async ({ app, sandbox }) => {
@@ -223,8 +234,8 @@ test('without a position nothing is asked, without a vehicle one is chosen first
   await option(app, 'Giá').click();
   await expect(tiles(app)).toHaveCount(9);
 
-  // Whoever doesn't tell where they are can shop all the same.
-  await app.goTo('/listproductsbysearch', { VehicleDefaultArr: finished, hashtagKey: 'Lốp', is_product: 1 });
+  // Whoever doesn't tell where they are can shop all the same, also where the app began anew on their way back to a list.
+  await app.goTo('/listproductsbysearch?reset=true', { VehicleDefaultArr: finished, hashtagKey: 'Lốp', is_product: 1 });
   await expect(app.screen).toContainText('Không xác định được vị trí! Vui lòng bật định vị rồi thử lại!');
   await app.button('Thử lại').click();
   await expect(tiles(app).first()).toContainText('lốp');
@@ -245,6 +256,8 @@ test('after an order every service is booked as a repair, and leads back to wher
 });
 
 test('the category tab keeps its own vehicle on the way to a list and back', async ({ app, sandbox }) => {
+  // A backend that has no words for products may still have some for services.
+  await app.refuseWhile(() => true, /gcombohashbytype&type=0/);
   await app.open('/tab2', device);
   await app.screen.getByText('Vios 2021').click();
   await app.button('Vision').click();

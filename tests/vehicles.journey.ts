@@ -108,6 +108,12 @@ test('a deleted vehicle leaves its place to the next one, and the last one to no
   });
   await expect(title).toHaveText('Vios 2021');
   await app.goTo('/yourvehicle');
+  await choose(app, 'City 2022');
+  await expect(app.screen).toContainText('Biển số: 75A-222.22');
+  await app.page.goBack();
+  await app.goTo('/yourvehicle');
+  // Each visit begins with the active one, not with what was looked at before.
+  await expect(app.screen).toContainText('Biển số: 75A-123.45');
   sandbox.trouble.set('Delete-Vehicle.php', { lost: true });
   await choose(app, 'Xóa Vios 2021');
   await app.answer('Bạn muốn xóa phương tiện này ?', 'Đồng ý');
@@ -124,6 +130,20 @@ test('a deleted vehicle leaves its place to the next one, and the last one to no
   await expect.poll(() => storedKey(app, 'service_nguoilienhe')).toEqual([]);
   await app.page.goBack();
   await expect(title).toHaveText('Không có phương tiện nào được chọn');
+});
+
+test('a vehicle that was added twice is there once', async ({ app }) => {
+  await app.open('/selectvehicletype1', signedIn('buyer', 11));
+  await app.screen.getByText('Phương tiện của bạn', { exact: true }).click();
+  for (const _ of [1, 2]) await choose(app, 'Thêm phương tiện', 'Tàu thuyền', 'Yamaha Marine');
+  await expect(app.screen.getByRole('button', { name: 'Yamaha Marine', pressed: true })).toBeVisible();
+  await choose(app, 'Tiếp tục');
+  await app.expectAt('/vehicleservice');
+  expect((await storedKey<Vehicle[]>(app, 'YourVehicles')).map(names)).toEqual([
+    'Ô tô Toyota Vios 2021',
+    'Xe máy Honda Vision 2020',
+    'Tàu thuyền Yamaha Marine',
+  ]);
 });
 
 test('a vehicle that was left before going on waits in the list, and the needs stay', async ({ app }) => {

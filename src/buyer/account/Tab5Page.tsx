@@ -30,7 +30,7 @@ import { BuyerTabBar } from '../BuyerTabBar';
 import { CartButton } from '../CartButton';
 import { useCartCount, useNoticeCount } from '../counts';
 import { choosePaymentMethod } from '../ordering/PaymentMethodSheet';
-import type { PaymentMethod } from '../ordering/paymentMethods';
+import { paymentMethodOf } from '../ordering/paymentMethods';
 import { AccountCard } from './AccountCard';
 import { saveUsualPayment } from './api';
 import { useBuyerEnd } from './useBuyerEnd';
@@ -62,8 +62,7 @@ export function Tab5Page() {
 
   const choosePayment = async () => {
     if (!buyer) return askToSignIn();
-    const usual = loaithanhtoan_id ? (String(loaithanhtoan_id) as PaymentMethod) : undefined;
-    const method = await choosePaymentMethod(usual);
+    const method = await choosePaymentMethod(paymentMethodOf(loaithanhtoan_id));
     if (!method) return;
     await work.run(async () => {
       try {

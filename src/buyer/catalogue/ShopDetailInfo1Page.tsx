@@ -45,7 +45,7 @@ export function ShopDetailInfo1Page() {
   return (
     <Screen
       title="Chi tiết cửa hàng"
-      back={returnAddress(state.linknavigate, link('/listcategoryshop1', { shopID }))}
+      back={returnAddress(state.linknavigate, link('/listcategoryshop1', { shopID, is_product: 1 }))}
       end={<CartButton count={cart.count} from={link('shopdetailinfo1', { shopID })} />}
     >
       {shop.missing ? (

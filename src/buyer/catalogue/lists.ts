@@ -99,6 +99,7 @@ const shopAddress = ({ ShopID, is_product }: ListContext) => link('/listcategory
 export const shopCategoryList: ResultList = {
   ...results,
   route: '/listproductbycategoryshop',
+  title: ({ type }) => (equals(type, 1) ? PRODUCTS : SERVICES),
   back: (context) => back(context.linktoshop ?? shopAddress(context)),
   goods: ({ type }) => (equals(type, 1) ? loadShopProductsByCategory : loadShopServicesByCategory),
   what: ({ category, phone, is_product }) => (category ? { category, phone, is_product } : undefined),

@@ -33,10 +33,11 @@ export function useSavedFilter(entry: number, header?: string): SavedFilter {
   const { data, missing, reload, renew } = useRecord<AppliedFilter>({
     key: entry && !lacks ? (buyer ?? 'visitor') : null,
     revision: entry,
-    async load(before) {
+    async load(before, again) {
       const entries = saved.current ?? (buyer ? await loadSavedFilter(buyer) : (storedFilter() ?? []));
       saved.current = undefined;
-      return { entries, revision: (before?.revision ?? 0) + 1 };
+      // A look in between asks for goods only where the filter is another one: that is part of their lists' key.
+      return { entries, revision: (before?.revision ?? 0) + (again ? 0 : 1) };
     },
     failed: () => void dialogs.message(NETWORK, header),
   });

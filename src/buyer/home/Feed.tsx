@@ -22,7 +22,8 @@ interface Props<Segment extends FeedSegment> {
 export function Feed<Segment extends FeedSegment>({ home, segment, query, shown }: Props<Segment>) {
   const dialogs = useDialogs();
   const list = usePagedList<FeedItems[Segment]>({
-    key: segment,
+    // Goods for another vehicle must not stand under this one's name.
+    key: `${segment} ${query.vehicle.map(({ service_id }) => service_id)}`,
     revision: query.revision,
     size: 9,
     load: async (page) => (await home.feeds[segment]?.(query, page)) ?? { items: [], total: 0 },

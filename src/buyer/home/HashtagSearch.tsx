@@ -25,10 +25,18 @@ const inWords = (text: string) => ` ${plain(text).replace(/[\s,]+/g, ' ')} `;
 function offersFor<T extends { name: string }>(items: T[], typed: string): T[] {
   const wanted = plain(typed);
   if (!wanted) return [];
-  const found = items.filter(({ name }) => plain(name).includes(wanted));
-  if (found.length) return found.slice(0, MOST);
+  const found = items
+    .map((item) => ({ item, name: plain(item.name ?? '') }))
+    .filter(({ name }) => name.includes(wanted));
+  // The keyboard's search key takes the first: what is called just so, or else what begins so.
+  const same = found.filter(({ name }) => name === wanted);
+  const longer = found.filter(({ name }) => name.startsWith(wanted));
+  const offers = [...new Set([...same, ...longer, ...found])].map(({ item }) => item);
+  if (offers.length) return offers.slice(0, MOST);
   const words = inWords(typed);
-  return items.filter(({ name }) => words.includes(inWords(name))).slice(0, MOST);
+  // "Thay ắc quy" before "Ắc quy", where both are named.
+  const named = items.filter(({ name = '' }) => name && words.includes(inWords(name)));
+  return named.sort((one, other) => other.name.length - one.name.length).slice(0, MOST);
 }
 
 /** A search field that offers needs by name. Only picking one leads on; typing narrows the offer. */

@@ -61,7 +61,7 @@ export function HomeFeeds({ home, start, kept }: Props) {
   const [segment, setSegment] = useState<FeedSegment>('producTab');
   const [query, setQuery] = useState<FeedQuery>({ revision: 0, vehicle: [], position: kept.position, filter: {} });
 
-  /** Asks all feeds for their first page. Until it is there, each keeps what it shows. */
+  /** Asks all feeds for their first page. Until it is there, each keeps what it shows for the same vehicle. */
   const reloadHomeFeeds = (change: Partial<FeedQuery> = {}) => {
     const now = { vehicle: activeVehicle() ?? [], position: kept.position };
     asked.current = now.vehicle;

@@ -1,6 +1,6 @@
 import { IonSegment, IonSegmentButton, IonToolbar } from '@ionic/react';
 import { useEffect, useState } from 'react';
-import { Refused } from '~/core/backend/reply';
+import { Refused, unlessRefused } from '~/core/backend/reply';
 import { useVisit } from '~/core/screen/frame';
 import { keepPlace, open, type RouteState } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -39,10 +39,10 @@ export function Tab2Page() {
   const [segment, setSegment] = useKeptState('/tab2', 'productList');
   const [vehicles, setVehicles] = useState(storedVehicles);
   const [chosen, setChosen] = useState(nothing);
-  const products = useRecord({
+  const products = useRecord<{ entry: number; hashtags: TypedHashtag[] }>({
     key: entry ? 'products' : null,
     revision: entry,
-    load: async () => ({ entry, hashtags: await loadHashtagsOfType(0) }),
+    load: async (before) => ({ entry, hashtags: await unlessRefused(loadHashtagsOfType(0), before?.hashtags ?? []) }),
   });
   // Asked for once those of products are there.
   const services = useRecord({

@@ -88,7 +88,7 @@ export function SelectVehicleType1Page() {
       added = [];
     } else {
       // Nobody knows what the buyer has: what the device remembers is better than nothing.
-      storeHashtags(storedHashtags().length ? storedHashtags() : needs);
+      storeHashtags(needs.length ? needs : storedHashtags());
       storeVehicles(storedVehicles(), activeVehicle() ?? []);
     }
     if (isHere()) await open('/vehicleservice');
@@ -151,7 +151,7 @@ export function SelectVehicleType1Page() {
  */
 async function loadGarage(brought: Vehicle | undefined): Promise<{ vehicles: Vehicle[]; needs?: Hashtag[] }> {
   const before = added;
-  if (brought) added = [...before, brought];
+  if (brought) added = [...before.filter((one) => !isAmong([brought], one)), brought];
   const buyer = signedInId('buyer');
   const { yourVehicle, hashtag } = buyer
     ? await loadBuyerVehicles(buyer)

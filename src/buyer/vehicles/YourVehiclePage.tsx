@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { equals, messageOf, Refused, unlessRefused } from '~/core/backend/reply';
 import { AppLink } from '~/core/screen/AppLink';
 import { useVisit } from '~/core/screen/frame';
@@ -7,6 +7,7 @@ import { Screen } from '~/core/screen/Screen';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
+import { useVisitState } from '~/core/screen/useVisitState';
 import { useWork } from '~/core/screen/useWork';
 import { NETWORK, TRY_LATER } from '~/core/texts';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
@@ -41,9 +42,8 @@ export function YourVehiclePage() {
   });
   const records = garage.data ?? [];
 
-  // A tap counts until the list is loaded anew.
-  const [tapped, setTapped] = useState<{ among: VehicleRecord[]; id: VehicleRecord['id'] }>();
-  const asked = tapped && tapped.among === garage.data ? tapped.id : state.vehicleID;
+  const [tapped, setTapped] = useVisitState<VehicleRecord['id'] | undefined>(entry, undefined);
+  const asked = tapped ?? state.vehicleID;
   const isWanted = ({ id, status }: VehicleRecord) => (asked ? equals(id, String(asked)) : equals(status, 1));
   // After a deletion the account may mark none as active: then it is the one that the app shops for.
   const active = findVehicle(
@@ -69,6 +69,7 @@ export function YourVehiclePage() {
     await work.run(async () => {
       try {
         await deleteVehicle(id, buyer);
+        setTapped(undefined);
         garage.update((records) => records.filter((record) => record.id !== id));
         const onDevice = storedVehicles();
         const place = findVehicle(onDevice, vehicle);
@@ -91,7 +92,7 @@ export function YourVehiclePage() {
               const vehicle_year = describeVehicle(vehicle).vehicle_year || biensoxe;
               return { key: id, avatar, vehicle_name: shownName(vehicle), vehicle_year, active: id === shown?.id };
             })}
-            onChoose={(index) => setTapped({ among: records, id: records[index]?.id ?? '' })}
+            onChoose={(index) => setTapped(records[index]?.id)}
             onRemove={(index) => void remove(records[index] as VehicleRecord)}
             onAdd={() => open('/addnewvehiclestep1')}
           />
