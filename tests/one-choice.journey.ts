@@ -118,6 +118,8 @@ test('the form for one vehicle takes nothing from a product, and leaves alone wh
   const untouched = products.find(({ id }) => id === 2291);
   // For these days only.
   programmes[0]?.items.push(2291);
+  // It is sold out.
+  Object.assign(untouched ?? {}, { amount: 0 });
   const now = () => ({ ...structuredClone(untouched), description: untouched?.description.replaceAll('\r', '') });
   const before = now();
   await app.open('/sellerlistproduct1', shop);

@@ -4,6 +4,7 @@ import { addPictures, choose, closed, field, film, picture, sheet } from './form
 import { buyersDevice } from './shopping';
 
 const shop = signedIn('seller', 101);
+const NO_OPTIONS = 'Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet';
 
 /** Fills in the form of a new product but for its price. */
 async function describe(app: App, ...media: (typeof film)[]) {
@@ -166,10 +167,10 @@ test('an editor adds to a product what is new, once, and removes at once', async
 
   await addPictures(app, app.button('Thêm hình ảnh').first(), picture('new'));
   await field(app, 'Giá trị biến thể 1').fill('Bộ bốn');
-  await field(app, 'Đơn vị').click();
-  await field(app, 'Giá Bộ bốn').pressSequentially('1100000');
-  await app.button('Xác nhận').click();
+  // A finger leaves the field and sends the form in one go.
+  await app.button('Xác nhận').tap();
   await app.answer('Vui lòng chọn hình ảnh của biến thể!');
+  await field(app, 'Giá Bộ bốn').pressSequentially('1100000');
   await addPictures(app, app.button('Thêm hình ảnh').last(), picture('four'));
   await app.button('Xác nhận').click();
   await app.answer('Vui lòng nhập giá và số lượng biến thể!');
@@ -234,7 +235,10 @@ test('a product without its variants costs what its form says', async ({ app, sa
   expect(product).toMatchObject({ price: 300_000, amount: 38, Capacity: [] });
 });
 
-test('other makers ask for their models, however soon the shop saves', async ({ app, sandbox }) => {
+test('other makers ask for their models, however soon the shop saves, and trailers need no maker', async ({
+  app,
+  sandbox,
+}) => {
   await app.open('/editproduct?id=1011', shop);
   await app.button(/^Hãng sản xuất/).click();
   await sheet(app).getByRole('checkbox', { name: 'Honda' }).click();
@@ -249,11 +253,85 @@ test('other makers ask for their models, however soon the shop saves', async ({ 
   });
   sandbox.trouble.set('getComboCategory.php', { fail: 0 });
   await sheet(app).getByRole('button', { name: 'Đóng' }).click();
-  await app.answer('Đã có lỗi xảy ra. Vui lòng kiểm tra đường truyền internet');
+  await app.answer(NO_OPTIONS);
   await app.answer('Vui lòng chọn Model!');
   await app.button('Xác nhận').click();
   await app.answer('Vui lòng chọn Model!');
   expect(sandbox.calls.filter(({ name }) => name === 'UpdateProductSeller.php')).toEqual([]);
+
+  await app.button(/^Loại phương tiện/).click();
+  sandbox.trouble.set('getComboCategory.php', { fail: 0 });
+  await sheet(app).getByRole('radio', { name: 'Rơ moóc' }).click();
+  await app.answer(NO_OPTIONS);
+  await closed(app);
+  // Only an answer tells that there are none.
+  await app.button('Xác nhận').click();
+  await app.answer('Vui lòng chọn hãng sản xuất!');
+  await app.button(/^Hãng sản xuất/).click();
+  await expect(sheet(app).getByText('Chưa có dữ liệu')).toBeVisible();
+  await sheet(app).getByRole('button', { name: 'Xong' }).click();
+  await closed(app);
+  await app.button('Xác nhận').click();
+  await app.expectAt('/sellerlistproduct');
+});
+
+test('all makers are those of further pages, too', async ({ app, sandbox }) => {
+  await app.open('/editproduct?id=1011', shop);
+  await app.button(/^Hãng sản xuất/).click();
+  const ticks = sheet(app).getByRole('checkbox');
+  const all = sheet(app).getByRole('checkbox', { name: 'Chọn tất cả' });
+  await expect(all).not.toBeChecked();
+  sandbox.trouble.set('getComboCategory.php', { fail: 0 });
+  await all.click();
+  await app.answer(NO_OPTIONS);
+  await expect(sheet(app).getByRole('checkbox', { checked: true })).toHaveCount(1);
+  await all.click();
+  await expect(all).toBeChecked();
+  await ticks.last().scrollIntoViewIfNeeded();
+  await expect(ticks).toHaveCount(21);
+  await expect(sheet(app).getByRole('checkbox', { checked: false })).toHaveCount(0);
+});
+
+test('a search finds whole groups, and each year once, but doesn’t make up for a year', async ({ app, sandbox }) => {
+  const search = (text: string) =>
+    sheet(app)
+      .getByPlaceholder(/^(Tìm|vd)/)
+      .fill(text);
+  const done = sheet(app).getByRole('button', { name: 'Xong' });
+  const years = sheet(app).getByRole('checkbox');
+  await app.open('/editproduct?id=1011', shop);
+  await app.button(/^Danh mục sản phẩm/).click();
+  await search('động cơ');
+  await expect(sheet(app).getByRole('radio')).toHaveCount(5);
+  await done.click();
+  await closed(app);
+
+  // Another model takes the chosen years with it.
+  await choose(app, /^Model/, 'Wigo');
+  await app.button(/^Năm/).click();
+  const found = app.page.waitForResponse(/SearchYear/);
+  await search('2003-2026');
+  await found;
+  await years.last().scrollIntoViewIfNeeded();
+  await expect(sheet(app).getByText('Đang tải...')).toHaveCount(0);
+  await expect(years).toHaveCount(33);
+  await search('1900');
+  await expect(years).toHaveCount(0);
+  await done.click();
+  await closed(app);
+  await app.button('Xác nhận').click();
+  await app.answer('Vui lòng chọn năm sản xuất!');
+  // Whoever clears it and gets no answer can still ask for the years.
+  await app.button(/^Năm/).click();
+  sandbox.trouble.set('getComboCategory.php', { fail: 0 });
+  await search('');
+  await app.answer(NO_OPTIONS);
+  await sheet(app).getByRole('button', { name: 'Thử lại' }).click();
+  await years.first().click();
+  await done.click();
+  await closed(app);
+  await app.button('Xác nhận').click();
+  await app.expectAt('/sellerlistproduct');
 });
 
 test('seeded products that are saved untouched stay as they are', async ({ app, sandbox }) => {

@@ -91,6 +91,10 @@ test('a company’s first service is stored once, though its answer is lost', as
   await app.refuseWhile(() => services.length === before, /(Count|List)ProductRepairworker/);
   await app.open('/addnewservice', signedIn('worker', 205));
   await describe(app);
+  // Trailers have no makers to choose from.
+  await app.button(/^Loại phương tiện/).click();
+  await sheet(app).getByRole('radio', { name: 'Rơ moóc' }).click();
+  await closed(app);
   await app.screen.getByRole('checkbox', { name: 'Thứ Hai' }).click();
   sandbox.trouble.set('AddServiceRepairworker.php', { late: 1000 });
   await app.button('Xác nhận').click();
@@ -181,7 +185,6 @@ test('seeded services that are saved untouched stay as they are, and none become
   await app.answer('Vui lòng chọn hãng sản xuất!');
   expect(service).toEqual(narrow);
 
-  // Trailers have no makers to choose from.
   await app.button(/^Loại phương tiện/).click();
   await sheet(app).getByRole('radio', { name: 'Rơ moóc' }).click();
   await closed(app);

@@ -3,7 +3,7 @@ import { uploaded } from '~/core/backend/pictures';
 import { equals } from '~/core/backend/reply';
 import { HeldPhotos } from '../media/HeldPhotos';
 import { isVideo, MediaTile } from '../media/MediaTile';
-import { replacePicture } from '../media/useNewPicture';
+import { NOT_PICTURE, replacePicture } from '../media/useNewPicture';
 import { usePhotos } from '../media/usePhotos';
 import { FormPart } from './FormSection';
 import { AddTile, OnePicture, StoredPicture, useOnePicture } from './onePicture';
@@ -51,7 +51,11 @@ export function usePictures(stored?: StoredPictures) {
   /** The path of the stored avatar. Undefined after it was replaced, since the backend doesn't return the new path. */
   const path = useRef<string | undefined>(stored && (stored.avatar ?? ''));
   const newAvatar = useOnePicture('Bạn muốn xóa hình ảnh đại diện ?');
-  const gallery = usePhotos({ accept: 'image/*,video/mp4,video/x-m4v,video/*', removal: REMOVAL });
+  const gallery = usePhotos({
+    accept: 'image/*,video/mp4,video/x-m4v,video/*',
+    removal: REMOVAL,
+    notPicture: NOT_PICTURE,
+  });
   const storedMedia = useStored(stored?.media ?? [], {
     question: REMOVAL,
     remove: async (item) => stored?.removeMedia(item),

@@ -83,6 +83,8 @@ export function ProviderItemList<Item extends ListedItem>({ settings }: { settin
   const items = useRecord({
     key: visit.key && `${account} ${tab} ${category}`,
     revision: `${entry} ${asked.times}`,
+    // Nothing may move while somebody aims at "Xóa": the question doesn't say of what.
+    browsed: true,
     load: () => unlessRefused(load({ tab, category, ...asked }), []),
     failed,
     covered: true,

@@ -1,6 +1,10 @@
 import { IonButton } from '@ionic/react';
+import { useRef } from 'react';
 import { equals } from '~/core/backend/reply';
 import { useSheet } from '~/core/screen/sheet';
+import { useDialogs } from '~/core/screen/useDialogs';
+import { useWork } from '~/core/screen/useWork';
+import { NETWORK_CALM } from '~/core/texts';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { InfoNote } from '~/core/widgets/InfoNote';
 import { OptionSheet, OptionTicks, Tick } from '~/core/widgets/OptionSheet';
@@ -65,6 +69,10 @@ function LevelRow({ fit, level }: { fit: VehicleFit; level: LowerLevel }) {
   const { label, placeholder, title, search } = fitTexts[level];
   const offered = fit.offered[level];
   const { items } = offered;
+  const dialogs = useDialogs();
+  const work = useWork();
+  /** Ends when "Chọn tất cả" has ticked everything: the sheet may be closed before. */
+  const choosing = useRef<Promise<void>>(undefined);
   const chosen = fit.choices[level - 1] ?? [];
   const isChosen = ({ id }: VehicleLevelOption) => has(chosen, id);
   const isLast = level === 4;
@@ -73,9 +81,19 @@ function LevelRow({ fit, level }: { fit: VehicleFit; level: LowerLevel }) {
 
   const tick = (option: VehicleLevelOption, on: boolean) =>
     fit.choose(level, (chosen) => (on ? [...chosen, option] : chosen.filter(({ id }) => !equals(id, option.id))));
-  // Further pages may hold more of what is chosen already.
-  const tickAll = (on: boolean) =>
-    fit.choose(level, (chosen) => (on ? [...items, ...chosen.filter(({ id }) => !has(items, id))] : []), true);
+  const tickAll = async (on: boolean) => {
+    fit.choose(level, () => (on ? items : []), true);
+    if (!on || !offered.more) return;
+    choosing.current = work.run(async () => {
+      try {
+        await fit.chooseAll(level, items);
+      } catch {
+        fit.choose(level, (now) => (now === items ? chosen : now), true);
+        void dialogs.message(NETWORK_CALM);
+      }
+    });
+    await choosing.current;
+  };
 
   const open = useSheet({ label: title }, (close) => (
     <OptionSheet
@@ -92,9 +110,7 @@ function LevelRow({ fit, level }: { fit: VehicleFit; level: LowerLevel }) {
           {/* It ticks what a search hides, too: then it isn't offered. */}
           {!isLast && items.length > 0 && matches('') && (
             <div className="options">
-              <Tick checked={items.every(isChosen)} onTick={tickAll}>
-                Chọn tất cả
-              </Tick>
+              <AllTick checked={items.every(isChosen)} onTick={tickAll} />
             </div>
           )}
           <OptionTicks
@@ -119,9 +135,25 @@ function LevelRow({ fit, level }: { fit: VehicleFit; level: LowerLevel }) {
       onRetry={onRetry}
       onOpen={async () => {
         await open();
+        await choosing.current;
         // However it was closed: without models and years to choose from, the save would ask for none.
         if (!isLast) fit.offerBelow(level);
       }}
     />
+  );
+}
+
+interface AllProps {
+  checked: boolean;
+  onTick: (on: boolean) => Promise<void>;
+}
+
+/** Covers its sheet until everything is ticked: whoever took one out sooner would lose what is still to come. */
+function AllTick({ checked, onTick }: AllProps) {
+  const work = useWork();
+  return (
+    <Tick checked={checked} onTick={(on) => void work.run(() => onTick(on))}>
+      Chọn tất cả
+    </Tick>
   );
 }

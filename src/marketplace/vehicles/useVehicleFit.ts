@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { unlessRefused } from '~/core/backend/reply';
+import { equals, unlessRefused } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { type PagedList, usePagedList } from '~/core/screen/usePagedList';
 import { NETWORK_CALM } from '~/core/texts';
@@ -27,6 +27,8 @@ export interface VehicleFit {
     change: (chosen: VehicleLevelOption[]) => VehicleLevelOption[],
     keeps?: boolean,
   ) => void;
+  /** Adds to a level's choice what there is beyond its `first` pages, unless something else is chosen by then. */
+  chooseAll: (level: LowerLevel, first: VehicleLevelOption[]) => Promise<void>;
   /** Offers what lies below a level's choice. */
   offerBelow: (level: 1 | LowerLevel) => void;
   /** Whether what is offered at a level is what there is: not before it was asked for, nor without an answer. */
@@ -58,22 +60,31 @@ export function useVehicleFit(stored: FitChoices = [], sellerID?: string): Vehic
     4: useOffered(4, levels[3]?.parents, text.trim(), sellerID),
   };
 
+  const choose: VehicleFit['choose'] = (level, change, keeps = false) => {
+    // What was searched for among the years goes with them.
+    if (level < 4 && !keeps) setText('');
+    setLevels((levels) =>
+      levels.map((state, at) => {
+        if (at === level - 1) return { ...state, chosen: change(state.chosen) };
+        return at < level || keeps ? state : nothing;
+      }),
+    );
+  };
+
   return {
     choices: levels.map(({ chosen }) => chosen),
     offered,
     isKnown(level) {
       const { missing, loading } = offered[level];
+      // A search that finds nothing says nothing of the years there are.
+      if (level === 4 && text.trim()) return false;
       return !missing && !loading && (Boolean(levels[level - 1]?.parents) || !levels[level - 2]?.chosen.length);
     },
-    choose(level, change, keeps = false) {
-      // What was searched for among the years goes with them.
-      if (level < 4 && !keeps) setText('');
-      setLevels((levels) =>
-        levels.map((state, at) => {
-          if (at === level - 1) return { ...state, chosen: change(state.chosen) };
-          return at < level || keeps ? state : nothing;
-        }),
-      );
+    choose,
+    async chooseAll(level, first) {
+      const all = await loadVehicleLevel(level, levels[level - 1]?.parents ?? []);
+      const others = all.filter(({ id }) => !first.some((one) => equals(one.id, id)));
+      choose(level, (chosen) => (chosen === first ? [...first, ...others] : chosen), true);
     },
     offerBelow(level) {
       setText('');
@@ -95,7 +106,8 @@ export const lacks = ({ choices, offered, isKnown }: VehicleFit, level: LowerLev
 function useOffered(level: LowerLevel, parents: Ids | undefined, search = '', sellerID?: string) {
   const dialogs = useDialogs();
   return usePagedList({
-    key: parents ? JSON.stringify(parents) : null,
+    // What a search has found never stands for all there are, not even when these can't be loaded.
+    key: parents ? JSON.stringify([parents, search !== '']) : null,
     revision: search,
     size: PAGE,
     covered: true,

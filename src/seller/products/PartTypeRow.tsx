@@ -72,8 +72,10 @@ export function PartTypeRow({ types, chosen, onChoose }: Props) {
 type Matches = (name: string) => boolean;
 
 /** A group is there when its own name is searched for, or one below it. */
-const isMeant = (matches: Matches) => (node: ProductTypeNode) =>
-  matches(node.name) || leaves(below(node)).some(({ name }) => matches(name));
+const isMeant =
+  (matches: Matches) =>
+  (node: ProductTypeNode): boolean =>
+    matches(node.name) || below(node).some(isMeant(matches));
 
 /** A search opens a group, and leaves in it what is searched for; all of it where that is the group itself. */
 function TypeNode({ node, matches }: { node: ProductTypeNode; matches: Matches }) {

@@ -38,6 +38,7 @@ const checksOf = ({ fields, avatar, vehicles }: ManyChoices): Check[] => [
   [lacksTick(vehicles, 4), 'Vui lòng chọn năm sản xuất!'],
   [!amountOf(fields.price), 'Vui lòng nhập giá sản phẩm!'],
   [!amountOf(fields.count), 'Vui lòng nhập số lượng sản phẩm!'],
+  [amountOf(fields.discount) > 100, 'Giảm giá không được quá 100%!'],
 ];
 
 /** Sends the form as a new product. Since the form stays, so does what it has tried. */

@@ -83,6 +83,8 @@ const checksOf = ({ fields, avatar, vehicle, partType }: OneChoice, isNew: boole
   [lacksChoice(vehicle, 4), 'Vui lòng chọn năm sản xuất!'],
   [!partType, 'Vui lòng chọn loại phụ tùng - dịch vụ!'],
   [!amountOf(fields.price), 'Vui lòng nhập giá sản phẩm!'],
-  [!amountOf(fields.count), 'Vui lòng nhập số lượng sản phẩm!'],
+  // A stored product may be sold out.
+  [isNew ? !amountOf(fields.count) : typedNumber(fields.count) === undefined, 'Vui lòng nhập số lượng sản phẩm!'],
   [!fields.status, 'Vui lòng chọn trạng thái hoạt động!'],
+  [amountOf(fields.discount) > 100, 'Giảm giá không được quá 100%!'],
 ];

@@ -19,7 +19,7 @@ export function useSaveProduct(form: ProductFormState): () => void {
   const add = useAdding(productLists, seller, addProduct);
   const update = useUpdating<SellerProductDetail, ProductFacts, VariantRow>();
   const facts = factsOf(fields, partType, fit.choices);
-  const added = { media: pictures.gallery.held, variants: form.variants.on ? form.variants.rows : [] };
+  const added = { media: pictures.gallery.held, variants: form.variants.on ? form.variants.latest : [] };
 
   const submissionOf = (facts: ProductFacts, { media, variants }: typeof added, avatar: string): ProductSubmission => ({
     ...facts,
@@ -64,15 +64,15 @@ function openedWith(product: SellerProductDetail, variantsOn: boolean): ProductF
 function checksOf(form: ProductFormState): Check[] {
   const { stored, fields, fit, variants, storedVariants } = form;
   const isNew = !stored;
-  const { on, rows } = variants;
-  const [vehicles, makers] = fit.choices;
+  const { on, latest: rows } = variants;
+  const [vehicles] = fit.choices;
   return [
     [isNew && !form.pictures.avatar, 'Vui lòng chọn hình ảnh sản phẩm!'],
     [!fields.name, 'Vui lòng nhập tên sản phẩm!'],
     [!fields.description, 'Vui lòng nhập mô tả sản phẩm!'],
     [isNew && !form.partType, 'Vui lòng chọn danh mục sản phẩm!'],
     [!vehicles?.length, 'Vui lòng chọn loại phương tiện!'],
-    [!makers?.length, 'Vui lòng chọn hãng sản xuất!'],
+    [lacks(fit, 2), 'Vui lòng chọn hãng sản xuất!'],
     [lacks(fit, 3), 'Vui lòng chọn Model!'],
     [lacks(fit, 4), 'Vui lòng chọn năm sản xuất!'],
     [on && (isNew || rows.length > 0) && !form.variantPicture.held.length, 'Vui lòng chọn hình ảnh của biến thể!'],

@@ -21,6 +21,8 @@ export interface Variants {
   toggle: () => void;
   dimensions: VariantDimension[];
   rows: VariantRow[];
+  /** The rows for what is typed by now: a tap on the form's button may come before they are drawn. */
+  latest: VariantRow[];
   /** Typing alone leaves the rows as they are; `build` makes them anew once the field is left. */
   type: (index: number, change: Partial<VariantDimension>) => void;
   build: () => void;
@@ -58,6 +60,7 @@ export function useVariants(on: boolean): Variants {
   const { dimensions } = held;
   return {
     ...held,
+    latest: rebuilt(held.rows, dimensions),
     toggle: () => setHeld((held) => ({ ...empty, on: !held.on })),
     type: (index, change) =>
       setHeld((held) => ({

@@ -35,8 +35,8 @@ export function WorkingDays({ days: { options, loaded, onRetry }, chosen, onTick
       </div>
       {times.length > 0 && (
         <ul className="working-times muted">
-          {times.map(({ giobatdau, gioketthuc }) => (
-            <li key={giobatdau}>
+          {times.map(({ giobatdau, gioketthuc }, index) => (
+            <li key={index}>
               {giobatdau} - {gioketthuc}
             </li>
           ))}

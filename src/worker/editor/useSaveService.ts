@@ -58,7 +58,7 @@ export function useSaveService(form: ServiceFormState): () => void {
 function checksOf({ stored, fields, fit, lists, pictures }: ServiceFormState): Check[] {
   const isNew = !stored;
   const { days, categories } = lists;
-  const [vehicles, makers] = fit.choices;
+  const [vehicles] = fit.choices;
   // A stored service may be for all cars. One for some models only doesn't become that because its makers change.
   // Some types of vehicle have no makers, and need none.
   const [, , models = [], years = []] = stored ? vehiclesOf(stored.detail) : [];
@@ -71,7 +71,7 @@ function checksOf({ stored, fields, fit, lists, pictures }: ServiceFormState): C
     [!fields.description, 'Vui lòng nhập mô tả dịch vụ!'],
     [!fields.category && !hasNone(categories), 'Vui lòng chọn danh mục dịch vụ!'],
     [!vehicles?.length, 'Vui lòng chọn loại phương tiện!'],
-    [isNew ? !makers?.length : (needsModels || needsYears) && lacks(fit, 2), 'Vui lòng chọn hãng sản xuất!'],
+    [(needsModels || needsYears) && lacks(fit, 2), 'Vui lòng chọn hãng sản xuất!'],
     [needsModels && lacks(fit, 3), 'Vui lòng chọn Model!'],
     [needsYears && lacks(fit, 4), 'Vui lòng chọn năm sản xuất!'],
     [!fields.hashtag, 'Vui lòng nhập hashtag của dịch vụ!'],
