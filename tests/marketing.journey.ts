@@ -24,7 +24,8 @@ test('a shop makes a voucher once, though the answer is lost, and its only code 
   await app.button('Thêm voucher').click();
   await app.button('Chọn loại voucher').click();
   await inFront(app, 'Voucher toàn shop').click();
-  await app.screen.getByLabel('Tên chương trình').fill('Quà cho khách quen');
+  // Forms send the end of a line in their own way.
+  await app.screen.getByLabel('Tên chương trình').fill('Quà\ncho khách quen');
   await app.screen.getByPlaceholder('Tối đa 5 ký tự').fill('QUEN1');
   await pickDay(app, 'Bắt đầu', market.clock.now());
   await pickDay(app, 'Kết thúc');
@@ -194,7 +195,8 @@ test('a promotion that was taken unheard isn’t made again as it is changed sin
 }) => {
   const { market, trouble } = sandbox;
   const today = market.clock.day(0).slice(0, 10);
-  const older = { id: 8599, provider: 101, title: 'Tuần lễ phanh', percent: 10, limit: 5, items: [1011] };
+  const title = 'Tuần lễ\r\nphanh';
+  const older = { id: 8599, provider: 101, title, percent: 5, limit: 5, items: [1011] };
   market.programmes.push({ ...older, first: today, last: today });
   const before = market.programmes.length;
   await app.open('/sellerpromotionlist', signedIn('seller', 101));
@@ -203,10 +205,10 @@ test('a promotion that was taken unheard isn’t made again as it is changed sin
   trouble.set('ListProgrammeSeller.php', { fail: 500, times: 3 });
   trouble.set('gListProductSeller', { reply: { status: 0 }, times: 2 });
   await app.button('Thêm chương trình').click();
-  await app.screen.getByLabel('Tên chương trình').fill('Tuần lễ phanh');
+  await app.screen.getByLabel('Tên chương trình').fill('Tuần lễ\nphanh');
   await pickDay(app, 'Bắt đầu');
   await pickDay(app, 'Kết thúc');
-  await app.screen.getByPlaceholder('% Giảm').fill('10');
+  await app.screen.getByPlaceholder('% Giảm').fill('05');
   await app.screen.getByPlaceholder('Mặc định: không giới hạn').fill('50');
   // Products that the backend refuses to tell are none, until the next look.
   await app.button(/^Sản phẩm/).click();
@@ -230,7 +232,7 @@ test('a promotion that was taken unheard isn’t made again as it is changed sin
   await app.button('Xác nhận').click();
   await app.answer('Thông tin gửi lần đầu đã được lưu');
   await app.expectAt('/sellerpromotionlist');
-  expect(market.programmes.slice(before)).toMatchObject([{ title: 'Tuần lễ phanh', percent: 10 }]);
+  expect(market.programmes.slice(before)).toMatchObject([{ title, percent: 5 }]);
 
   await app.screen.locator('ion-segment-button', { hasText: 'Đang diễn ra' }).click();
   const made = app.screen.getByRole('article').filter({ hasText: 'Tuần lễ phanh' }).first();
@@ -242,6 +244,37 @@ test('a promotion that was taken unheard isn’t made again as it is changed sin
   await app.answer('Xóa không thành công. Vui lòng thử lại!');
   await expect(made).toBeVisible();
   expect(market.programmes).toHaveLength(before + 1);
+});
+
+test('what a shop chooses for its first advertisements is there after a look elsewhere, but for what is gone', async ({
+  app,
+  sandbox,
+}) => {
+  const { advertising, products } = sandbox.market;
+  advertising.length = 0;
+  // The backend has more than one way to say that there are none.
+  sandbox.trouble.set('DetailAdvertisementSeller.php', { reply: { status: 1, data: '' }, times: 3 });
+  const unlimited = app.page.getByRole('radio', { name: 'Không giới hạn' });
+  await app.open('/sellersponsor', signedIn('seller', 101));
+  await app.button(/^Ngân sách và thời gian/).click();
+  await unlimited.first().click();
+  await unlimited.last().click();
+  await inFront(app, 'Đóng').click();
+  await app.button(/^Sản phẩm/).click();
+  await app.page.getByRole('checkbox').first().click();
+  await app.page.getByRole('checkbox').nth(1).click();
+  await inFront(app, 'Xác nhận').click();
+  await expect(app.button(/Đã chọn 2/)).toBeVisible();
+  await app.button('Quay lại').click();
+  products.splice(
+    products.findIndex(({ nhacungcap_id }) => nhacungcap_id === 101),
+    1,
+  );
+  await app.goTo('/sellersponsor');
+  await expect(app.button(/Đã chọn 1/)).toBeVisible();
+  await app.button('Xác nhận').click();
+  await app.expectAt('/sellerstoremanager');
+  expect(advertising).toMatchObject([{ provider: 101, limited: '0', last: null, items: { length: 1 } }]);
 });
 
 const shopAndCompany = { ...signedIn('seller', 101), ...signedIn('worker', 201) };

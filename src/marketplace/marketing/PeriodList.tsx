@@ -112,8 +112,10 @@ export function PeriodList<Row extends Offer>({ settings }: { settings: PeriodLi
           <IonRefresherContent />
         </IonRefresher>
       )}
-      {offers.missing && <RetryNotice onRetry={offers.reload} />}
-      {(offers.data?.length === 0 || !account) && <EmptyDataNotice picture="voucher" text={empty} />}
+      {offers.failed && <RetryNotice onRetry={offers.reload} />}
+      {((offers.data?.length === 0 && !offers.failed) || !account) && (
+        <EmptyDataNotice picture="voucher" text={empty} />
+      )}
       {offers.data && <Rows items={offers.data} keyOf={({ id }) => id} draw={draw} />}
     </Screen>
   );

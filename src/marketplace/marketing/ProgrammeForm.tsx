@@ -8,6 +8,7 @@ import { PriceField } from '~/core/widgets/PriceField';
 import { changing } from '../editor/changing';
 import type { Edited } from '../editor/EditorScreen';
 import { FormPart } from '../editor/FormSection';
+import { saysSame } from '../editor/saysSame';
 import { LongTextPart, TextPart } from '../editor/TextPart';
 import { useSave } from '../editor/useSave';
 import type { Count } from '../notices/count';
@@ -29,7 +30,7 @@ interface Props {
 
 const digits = (text: string) => text.replace(/\D/g, '');
 /** A whole percentage: 12,5 is 12, not 125. */
-const wholePercent = (text: string) => /^\s*(\d+)/.exec(text)?.[1] ?? '';
+const wholePercent = (text: string) => /^\s*0*(\d+)/.exec(text)?.[1] ?? '';
 
 /** More than all of it would pay the buyer. */
 const isPercentage = (percent: number): boolean => percent > 0 && percent <= 100;
@@ -127,6 +128,6 @@ export function ProgrammeForm({ marketer, list, unit, noItems, stored }: Props) 
 }
 
 const isAsSent = (programme: Programme, sent: ReturnType<typeof termsOf>) =>
-  programme.title === sent.nameProgramme &&
+  saysSame([programme.title], [sent.nameProgramme]) &&
   wholeNumber(programme.mucthuong) === Number(sent.discountProgramme) &&
   isOnDays(programme, sent);

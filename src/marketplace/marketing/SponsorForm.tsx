@@ -1,11 +1,12 @@
 import { IonRadio, IonRadioGroup, IonToggle } from '@ionic/react';
 import { format } from 'date-fns';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { equals, listOf } from '~/core/backend/reply';
 import { formatDate, marketTime } from '~/core/format/dates';
 import { formatPrice, wholeNumber } from '~/core/format/numbers';
 import { useSignedInId } from '~/core/screen/session';
 import { Sheet, useSheet } from '~/core/screen/sheet';
+import { useKeptRef } from '~/core/screen/useKeptState';
 import { DayField } from '~/core/widgets/DayField';
 import { Form } from '~/core/widgets/Form';
 import { PriceField } from '~/core/widgets/PriceField';
@@ -68,8 +69,10 @@ const startOf = ({
   ],
 });
 
+type Ads = ReturnType<typeof startOf>;
+
 /** As it travels. */
-const termsOf = ({ budget, money, time, first, last, automatic, items }: ReturnType<typeof startOf>) => ({
+const termsOf = ({ budget, money, time, first, last, automatic, items }: Ads) => ({
   budget,
   money: digits(money) || 0,
   time,
@@ -81,12 +84,30 @@ const termsOf = ({ budget, money, time, first, last, automatic, items }: ReturnT
 
 /** Budget, period and goods of a provider's advertisements. */
 export function SponsorForm({ settings, stored }: { settings: SponsorSettings; stored: Edited<Advertisement> }) {
-  const { marketer, load, title, noItems, saved } = settings;
+  const { marketer, load = marketer.loadItems, title, noItems, saved } = settings;
   const account = useSignedInId(marketer.earner);
   const save = useSave();
-  const [ads, setAds] = useState(() => startOf(stored.detail));
+  /** Until something is saved, what was chosen on an earlier visit is still there, but for the first day. */
+  const isFirst = Object.keys(stored.detail).length === 0;
+  const draft = useKeptRef<Partial<Ads>>(isFirst ? `ads ${marketer.earner} ${account}` : undefined);
+  const [ads, setAds] = useState<Ads>(() => {
+    const start = startOf(stored.detail);
+    return { ...start, ...draft.current, first: start.first };
+  });
   const { budget, money, time, first, last, automatic, items } = ads;
-  const set = (part: Partial<typeof ads>) => setAds((ads) => ({ ...ads, ...part }));
+  const set = (part: Partial<Ads>) => {
+    setAds((ads) => ({ ...ads, ...part }));
+    draft.current = { ...draft.current, ...part };
+  };
+  /** Goods of an earlier visit may be gone by now: nobody could take them back. An empty list may be a refusal, though. */
+  const offered = useRef<Awaited<ReturnType<typeof load>>>([]);
+  const present = (items: Count[]) =>
+    isFirst && offered.current.length ? items.filter((id) => offered.current.some((one) => equals(one.id, id))) : items;
+  const loadOffered = async (id: string | null) => {
+    offered.current = await load(id);
+    setAds((ads) => ({ ...ads, items: present(ads.items) }));
+    return offered.current;
+  };
 
   const openTerms = useSheet({ label: TITLE }, (close) => (
     <Sheet title={TITLE} close={close}>
@@ -177,8 +198,8 @@ export function SponsorForm({ settings, stored }: { settings: SponsorSettings; s
         label={`${marketer.unit === 'dịch vụ' ? 'Dịch vụ' : 'Sản phẩm'} (Đã chọn ${items.length})`}
         title={title}
         chosen={items}
-        onChoose={(items) => set({ items })}
-        load={load}
+        onChoose={(items) => set({ items: present(items) })}
+        load={loadOffered}
         counted
       />
     </Form>

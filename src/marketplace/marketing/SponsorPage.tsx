@@ -13,7 +13,7 @@ export function SponsorPage({ route, settings }: { route: string; settings: Spon
       settings={editor}
       // Whoever hasn't advertised yet has no data.
       load={async (_, account) =>
-        accepted(await ask<Advertisement>(marketer, 'DetailAdvertisement', account)).data ?? {}
+        accepted(await ask<Advertisement>(marketer, 'DetailAdvertisement', account)).data || {}
       }
     >
       {(stored) => <SponsorForm settings={settings} stored={stored} />}

@@ -2,6 +2,7 @@ import { ticketOutline } from 'ionicons/icons';
 import { equals } from '~/core/backend/reply';
 import { formatPrice, inDong, numberOf } from '~/core/format/numbers';
 import { Icon } from '~/core/widgets/Icon';
+import { saysSame } from '../editor/saysSame';
 import type { Count } from '../notices/count';
 import { isOnDays, type Marketer } from './marketers';
 import type { Offer, PeriodListSettings } from './PeriodList';
@@ -40,7 +41,9 @@ export const isVoucherAsSent = (
   voucher: OwnVoucher,
   sent: { codeVoucher: string; nameVoucher: string; selectedDateStart: string; selectedDateEnd: string },
 ): boolean =>
-  voucher.ma_giam_gia === sent.codeVoucher && voucher.voucher_name === sent.nameVoucher && isOnDays(voucher, sent);
+  voucher.ma_giam_gia === sent.codeVoucher &&
+  saysSame([voucher.voucher_name], [sent.nameVoucher]) &&
+  isOnDays(voucher, sent);
 
 export const voucherList = (
   marketer: Marketer,

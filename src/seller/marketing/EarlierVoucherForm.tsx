@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { equals, messageOf } from '~/core/backend/reply';
+import { equals, messageOf, unlessRefused } from '~/core/backend/reply';
 import { formatPrice, typedNumber, wholeNumber } from '~/core/format/numbers';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
@@ -73,7 +73,7 @@ export function EarlierVoucherForm({ list, stored }: { list: string; stored?: Ed
     pickItems({
       title: 'Chọn sản phẩm',
       items: lists.products.loaded ? lists.products.options : undefined,
-      load: () => loadStockProducts(account),
+      load: () => unlessRefused(loadStockProducts(account), []),
       draw: drawItem,
       chosen: items,
       onTick(items) {

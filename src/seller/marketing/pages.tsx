@@ -56,10 +56,12 @@ const texts: VoucherTexts = {
   noItems: 'Vui lòng chọn sản phẩm!',
   saved: 'Thêm chương trình thành công',
   list: VOUCHERS,
+  tellsRefusal: true,
 };
 const editedTexts: VoucherTexts = {
   ...texts,
   saved: 'Cập nhật chương trình thành công',
+  tellsRefusal: false,
 };
 
 export const AddNewVoucherPage = () => (
