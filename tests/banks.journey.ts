@@ -85,7 +85,11 @@ test('an account that comes late isn’t saved over the next one', async ({ app,
   await late;
   await expect(app.button('(XNK) Ngân hàng')).toBeVisible();
   await number.fill('555');
+  // The list can't be loaded at first: the earlier one doesn't pass for the present one.
+  sandbox.trouble.set('gInfoBankSeller', { fail: 0 });
   await app.button('Xác nhận').click();
+  await expect(account('19036666888012')).toBeVisible();
+  await app.button('Thử lại').click();
   await expect(account('555')).toContainText('MINH LONG');
   expect(first).toEqual(before);
   expect(second).toMatchObject({ number: '555', bank: 712 });

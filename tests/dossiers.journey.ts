@@ -37,6 +37,8 @@ test('a new shop hands in its dossier, and buyers find it where it is', async ({
   await choose(app, 'Chọn ngân hàng', /HGB/);
   await field(app, 'Tài khoản ngân hàng').fill('0071000999');
   await field(app, 'Tên người thụ hưởng').fill('LE VAN HO');
+  // It is complete by now, but whether the shop sells genuine parts only its two buttons tell.
+  await field(app, 'Tên người thụ hưởng').press('Enter');
 
   await app.button(/Huế, Việt Nam/).click();
   await sheet(app).getByRole('combobox').fill(' ');

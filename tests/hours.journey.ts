@@ -19,7 +19,7 @@ test('a shop closes on Mondays, and no buyer can choose one', async ({ app, sand
   if (shop) shop.week = shop.week.filter(({ day, timing }) => day > 1 || timing < 3);
   await app.open('/sellerinfo', signedIn('seller', 101));
   await app.button('Ngày giờ làm việc').click();
-  // What is gone without an answer is gone; what the backend never heard of stays.
+  // What is gone without an answer is gone; what the backend never heard of, or refuses to delete, stays.
   sandbox.trouble.set('dTimeWorkingHourSeller', { lost: true });
   for (let left = 2; left > 0; left--) {
     await expect(times(app, 'Thứ Hai')).toHaveCount(left);
@@ -27,9 +27,13 @@ test('a shop closes on Mondays, and no buyer can choose one', async ({ app, sand
     await app.answer('Bạn muốn xóa ngày giờ làm việc này?', 'Đồng ý');
   }
   await expect(times(app, 'Thứ Hai')).toHaveCount(0);
-  sandbox.trouble.set('dTimeWorkingHourSeller', { fail: 0 });
-  await day(app, 'Thứ Ba').getByRole('button', { name: 'Xóa' }).first().click();
-  await app.answer('Bạn muốn xóa ngày giờ làm việc này?', 'Đồng ý');
+  for (const trouble of [{ fail: 0 }, { reply: { status: 0 } }]) {
+    sandbox.trouble.set('dTimeWorkingHourSeller', trouble);
+    await day(app, 'Thứ Ba').getByRole('button', { name: 'Xóa' }).first().click();
+    await app.answer('Bạn muốn xóa ngày giờ làm việc này?', 'Đồng ý');
+    await app.answer('Xóa không thành công. Vui lòng thử lại!');
+    await expect(times(app, 'Thứ Ba')).toHaveCount(6);
+  }
   await app.button('Xác nhận').click();
   await expect(app.page.getByText('Cập nhật ngày giờ làm việc thành công')).toBeVisible();
   await app.expectAt('/sellerinfo');

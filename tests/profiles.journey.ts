@@ -1,4 +1,5 @@
 import { type App, expect, signedIn, test } from './app';
+import { attach } from './papers';
 import { buyersDevice } from './shopping';
 
 const picture = {
@@ -41,9 +42,11 @@ test('a shop’s new name, picture and address are what buyers find', async ({ a
   await expect(row(app, 'Email')).toContainText('new@shop.example');
 
   sandbox.market.noticeRows.length = 0;
-  const chooser = app.page.waitForEvent('filechooser');
-  await app.button('Sửa ảnh đại diện').click();
-  await (await chooser).setFiles(picture);
+  // A picture that never arrives isn't a wrong file.
+  sandbox.trouble.set('ChangeAvatarShop.php', { fail: 0 });
+  await attach(app, picture, 'Sửa ảnh đại diện');
+  await app.answer(/đường truyền internet/);
+  await attach(app, picture, 'Sửa ảnh đại diện');
   await expect.poll(() => shop?.files).toMatch(/\.png$/);
   await expect(app.button(/Thông báo/)).toHaveText(/^0\D/);
 
@@ -74,6 +77,16 @@ test('an address is saved only once it stands there to be read', async ({ app, s
   expect(shop?.address).toBe(address);
 });
 
+test('a shop finds the way to its money, though its profile can’t be loaded', async ({ app, sandbox }) => {
+  sandbox.trouble.set('SellerInfo.php', { fail: 0 });
+  await app.open('/sellerinfo', signedIn('seller', 101));
+  await app.answer(/đường truyền internet/);
+  // An editor would take what is missing for empty.
+  await expect(row(app, '(Tên|Email|Người|Địa chỉ)')).toHaveCount(0);
+  await row(app, 'Quản lý tài khoản ngân hàng').click();
+  await app.expectAt('/bankinfomanage');
+});
+
 test('a buyer’s account tells what is stored, and is gone once it is deleted', async ({ app, sandbox }) => {
   const buyer = sandbox.market.buyers.find(({ id }) => id === 11);
   await app.open('/tab5', signedIn('buyer', 11));
@@ -97,7 +110,7 @@ test('a buyer’s account tells what is stored, and is gone once it is deleted',
   sandbox.trouble.set('profile_customer.php', { reply: { status: 0 } });
   await row(app, 'Xóa tài khoản').click();
   await app.answer(/xóa vĩnh viễn/, 'Đồng ý');
-  await expect.poll(() => sandbox.trouble.has('uAccountUser')).toBe(false);
+  await app.answer(/thử lại sau/);
   sandbox.trouble.set('uAccountUser', { lost: true });
   await row(app, 'Xóa tài khoản').click();
   await app.answer(/xóa vĩnh viễn/, 'Đồng ý');

@@ -1,4 +1,4 @@
-const EMAIL = /^[\w.-]+@(?:[\w-]+\.)+[\w-]{2,4}$/;
+const EMAIL = /^[\w.-]+@(?:[\w-]+\.)+[\w-]{2,}$/;
 
 /** An e-mail address as repair workers may have it. */
 export const isWorkerEmail = (text: string): boolean => EMAIL.test(text);

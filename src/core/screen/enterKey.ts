@@ -20,7 +20,7 @@ function fieldAfter(field: HTMLInputElement): HTMLElement | undefined {
 /** Sets the label of the keyboard's Enter key. Keyboards read it when the field gets the focus, so it is set before. */
 function label(field: unknown): void {
   if (isField(field) && !isSearch(field)) {
-    field.enterKeyHint = fieldAfter(field) ? 'next' : field.form ? 'send' : 'done';
+    field.enterKeyHint = fieldAfter(field) ? 'next' : field.form?.dataset.sends === 'true' ? 'send' : 'done';
   }
 }
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 
 interface Props {
-  /** What the form's own button does, too. */
-  onSend: () => void;
+  /** What the form's own button does, too. A form with several buttons has none: Enter only closes the keyboard there. */
+  onSend?: () => void;
   className?: string;
   children: ReactNode;
 }
@@ -11,9 +11,10 @@ interface Props {
 export const Form = ({ onSend, ...rest }: Props) => (
   <form
     noValidate
+    data-sends={Boolean(onSend)}
     onSubmit={(event) => {
       event.preventDefault();
-      onSend();
+      onSend?.();
     }}
     {...rest}
   />

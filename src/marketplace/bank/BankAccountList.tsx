@@ -11,7 +11,7 @@ import { SYSTEM_FAILED } from '~/core/texts';
 import { EmptyDataNotice } from '~/core/widgets/EmptyDataNotice';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
 import { ProfileRow } from '../profile/ProfileRow';
-import { type BankKeeper, loadAccounts } from './accounts';
+import { type BankAccount, type BankKeeper, loadAccounts } from './accounts';
 
 export interface BankAccountsSettings extends BankKeeper {
   routes: Record<'list' | 'add' | 'edit', string>;
@@ -28,17 +28,19 @@ export function BankAccountList({ accounts }: { accounts: BankAccountsSettings }
   const { entry } = useVisit(routes.list);
   const id = useSignedInId(earner);
   const dialogs = useDialogs();
-  const list = useRecord({
+  const list = useRecord<BankAccount[]>({
     key: entry ? id : null,
     revision: entry,
     covered: true,
-    async load() {
+    async load(_, again) {
+      // Nobody has asked for it: a refusal isn't told, and takes nothing away.
+      if (again) return loadAccounts(accounts, id ?? '');
       const rows = await unlessRefused(loadAccounts(accounts, id ?? ''), undefined);
       if (!rows) void dialogs.message(SYSTEM_FAILED, 'Thông Báo');
       return rows ?? [];
     },
   });
-  const isEmpty = !id || list.data?.length === 0;
+  const isEmpty = !id || (list.data?.length === 0 && !list.failed);
 
   return (
     <Screen
@@ -50,7 +52,8 @@ export function BankAccountList({ accounts }: { accounts: BankAccountsSettings }
         </div>
       }
     >
-      {list.missing && <RetryNotice onRetry={list.reload} />}
+      {/* An older list may lack what has just been saved. */}
+      {list.failed && <RetryNotice onRetry={list.reload} />}
       {isEmpty && <EmptyDataNotice />}
       {list.data?.map(({ id, account_name, account_number, name }) => (
         <AppLink key={id} to={link(routes.edit, { id })} className="plain card profile-section">

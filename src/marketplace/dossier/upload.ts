@@ -41,7 +41,7 @@ export async function uploadInTurn<Key extends string>(
       const reply = await requestUrl(script, 'post', { ...owner, [field]: content, method });
       const kept = accepted<Partial<Record<string, unknown>>>(reply)[stored];
       // An answer that names nothing has kept nothing.
-      if (!isEmpty(content) && !String(kept ?? '')) throw new Refused({});
+      if (!isEmpty(content) && !String(kept || '')) throw new Refused({});
       result[stored] = kept;
     } catch (error) {
       if (maySpareEmpty && isEmpty(content)) continue;

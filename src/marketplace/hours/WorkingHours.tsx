@@ -1,6 +1,5 @@
 import { IonButton } from '@ionic/react';
 import { addCircleOutline } from 'ionicons/icons';
-import { logFailure } from '~/core/backend/http';
 import { isSet } from '~/core/backend/reply';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
@@ -57,7 +56,9 @@ function WeekForm({ hours, plan }: { hours: WorkingHoursSettings; plan: Plan }) 
 
   const remove = async (time: WorkingTime) => {
     if (!(await dialogs.confirm('Bạn muốn xóa ngày giờ làm việc này?'))) return;
-    await work.run(() => week.remove(time).catch((error) => logFailure('Time not deleted', error)));
+    await work.run(() =>
+      week.remove(time).catch(() => void dialogs.message('Xóa không thành công. Vui lòng thử lại!')),
+    );
   };
 
   const isUnset = !days.length || days.flatMap(timesOf).some(({ timing_id }) => !isSet(timing_id));

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { post } from '~/core/backend/client';
-import { answered, equals } from '~/core/backend/reply';
+import { accepted, equals } from '~/core/backend/reply';
 import { sureGone } from '~/core/backend/sure';
 import {
   changeTimes,
@@ -29,7 +29,7 @@ export function useWeek(keeper: WeekKeeper, account: string, stored: WorkingDay[
 
   const removeStored = (id: WorkingTime['id']) =>
     sureGone(
-      async () => answered(await post({ func: keeper.remove, id })),
+      async () => accepted(await post({ func: keeper.remove, id })),
       async () => !idsIn(await load()).some((one) => equals(one, id)),
     );
 

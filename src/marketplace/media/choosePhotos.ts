@@ -63,6 +63,7 @@ export async function choosePhotos(settings: PhotoSettings, work: Work, dialogs:
   } catch (error) {
     // Closing the camera without a photo counts as a failure, too.
     logFailure('No photo taken', error);
-    return [];
+    // A picked file may lie in the cloud, where a phone without a network can't read it.
+    return source === 'files' ? tell(notPicture) : [];
   }
 }

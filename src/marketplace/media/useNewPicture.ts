@@ -2,6 +2,7 @@ import { Refused } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
+import { NETWORK } from '~/core/texts';
 import { choosePhotos, type PhotoSettings } from './choosePhotos';
 
 export const NOT_PICTURE = 'File bạn chọn không đúng định dạng!';
@@ -34,7 +35,7 @@ export function useNewPicture({ store, stored, ...source }: Options): () => Prom
         await store(picture);
       } catch (error) {
         const isRefused = error instanceof Refused;
-        const problem = isRefused ? 'Cập nhật ảnh thất bại. Vui lòng thử lại sau!' : NOT_PICTURE;
+        const problem = isRefused ? 'Cập nhật ảnh thất bại. Vui lòng thử lại sau!' : NETWORK;
         return void dialogs.message(problem, source.header);
       }
       stored();

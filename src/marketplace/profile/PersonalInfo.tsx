@@ -114,7 +114,7 @@ export function PersonalInfo({ info, end, children }: Props) {
 
   return (
     <Screen title={title} back={back} end={end}>
-      {person.missing && <RetryNotice onRetry={person.reload} />}
+      {person.failed && <RetryNotice onRetry={person.reload} />}
       {person.data && (
         <>
           <button type="button" className="plain profile-photo" onClick={changePicture}>

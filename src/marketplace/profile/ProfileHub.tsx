@@ -90,9 +90,9 @@ export function ProfileHub<Profile extends { is_online?: number | string }>({
   };
 
   // An editor would take what is missing for empty.
-  const told = sections(profile.data ?? {}).filter(
-    ({ rows }) => !profile.missing || rows.every((row) => !('value' in row)),
-  );
+  const told = sections(profile.data ?? {})
+    .map((section) => ({ ...section, rows: section.rows.filter((row) => !profile.missing || !('value' in row)) }))
+    .filter(({ rows }) => rows.length > 0);
 
   return (
     <Screen tabs title={title} footer={<ProviderTabBar of={of} here={route} unread={unseen.count} />}>

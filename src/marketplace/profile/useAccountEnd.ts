@@ -1,9 +1,10 @@
 import { get } from '~/core/backend/client';
-import { accepted, Refused } from '~/core/backend/reply';
+import { accepted, messageOf, Refused } from '~/core/backend/reply';
 import { sure } from '~/core/backend/sure';
 import { endSession, type Role, useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
+import { NETWORK, TRY_LATER } from '~/core/texts';
 
 const DELETE = 'Bạn có chắc chắn muốn xóa tài khoản của bạn không? Những dữ liệu trước đó của bạn sẽ xóa vĩnh viễn!';
 
@@ -39,8 +40,8 @@ export function useAccountEnd({ role, func, idField, load, signedOut, deleted }:
       await work.run(async () => {
         try {
           await sure<unknown>(async () => accepted(await get({ func, [idField]: id })), isGone, `${func} ${id}`);
-        } catch {
-          return;
+        } catch (error) {
+          return void dialogs.message(messageOf(error, error instanceof Refused ? TRY_LATER : NETWORK));
         }
         endSession(role, deleted);
       });

@@ -126,7 +126,7 @@ function Registration() {
       <Row icon={storefrontOutline} label="Tên gian hàng" {...text('shopName')} />
       <Row icon={personOutline} label="Họ tên chủ gian hàng" autocapitalize="words" {...text('fullname')} />
       <Paper icon={idCardOutline} label="Số CMND" paper={identity}>
-        <Text label="Số CMND / hộ chiếu" number {...text('identityNumber')} />
+        <Text label="Số CMND / hộ chiếu" {...text('identityNumber')} />
       </Paper>
       <Row icon={businessOutline} label="Tên công ty" {...text('companyName')} />
       <Row icon={homeOutline} label="Địa chỉ kinh doanh" {...text('address')} />

@@ -77,7 +77,7 @@ export function RegisterSellerPage() {
   return (
     <Screen title={<LogoTitle />} back={goBack}>
       <h1 className="dossier-title">Hồ sơ người bán</h1>
-      <Form onSend={() => void send(0)}>
+      <Form>
         <FormSection>
           <BusinessFields
             kinds={lists.kinds}

@@ -112,7 +112,6 @@ function DossierForm() {
           <Field
             label="Số CMND/Căn cước/Hộ chiếu"
             placeholder="Nhập Số CMND/Căn cước/Hộ chiếu"
-            number
             {...text('identityNumber')}
           />
         </PhotoPart>
@@ -141,10 +140,10 @@ function DossierForm() {
       <FormSection title="Thông tin phương tiện">
         <PhotoPart label="Hình xe" photos={vehicle} />
         <PhotoPart label="Giấy đăng ký xe" photos={registration} most={SIDES}>
-          <Field label="Giấy đăng ký xe" placeholder="Nhập số đăng ký xe" number {...text('registrationNumber')} />
+          <Field label="Giấy đăng ký xe" placeholder="Nhập số đăng ký xe" {...text('registrationNumber')} />
         </PhotoPart>
         <PhotoPart label="Bảo hiểm xe" photos={insurance} most={SIDES}>
-          <Field label="Bảo hiểm xe" placeholder="Nhập số bảo hiểm xe" number {...text('insuranceNumber')} />
+          <Field label="Bảo hiểm xe" placeholder="Nhập số bảo hiểm xe" {...text('insuranceNumber')} />
         </PhotoPart>
       </FormSection>
 

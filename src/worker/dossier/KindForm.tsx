@@ -107,7 +107,8 @@ export function KindForm({ kind, common, search, phone, provinces, banks }: Prop
   };
 
   return (
-    <Form onSend={() => void send(0)}>
+    // A company has two buttons.
+    <Form onSend={isCompany ? undefined : () => void send(0)}>
       {isCompany && (
         <>
           <FormSection>
