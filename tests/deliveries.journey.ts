@@ -11,6 +11,14 @@ async function scan(app: App, code: string) {
   await app.page.getByRole('button', { name: 'Quét', exact: true }).click();
 }
 
+async function refuse(app: App, sandbox: Sandbox, id: number) {
+  Object.assign(orderOf(sandbox, id) ?? {}, { assigned: 301 });
+  await app.button('Hủy').click();
+  await app.answer('Từ chối nhận đơn hàng này ?', 'Đồng ý');
+  await app.expectAt(/\/shipperhome/);
+  expect(orderOf(sandbox, id)).toMatchObject({ stage: 1, assigned: 0 });
+}
+
 /** As far as the question whether the order has been handed over. */
 async function agreeToIncome(app: App) {
   await app.button('Đã giao hàng').click();
@@ -121,13 +129,15 @@ test('a courier is reported while on the way, and leaves each step behind', asyn
   await app.button('Quay lại').click();
   await app.button('Lấy hàng').click();
   await expect(app.screen).toContainText('Dầu nhớt');
-  const order = orderOf(sandbox, 72);
-  Object.assign(order ?? {}, { assigned: 301 });
-  await app.button('Hủy').click();
-  await app.answer('Từ chối nhận đơn hàng này ?', 'Đồng ý');
-  await app.expectAt(/\/shipperhome/);
-  expect(order).toMatchObject({ stage: 1, assigned: 0 });
+  await refuse(app, sandbox, 72);
   await expect(app.button('Quay lại')).toHaveCount(0);
+  // Whoever takes an offer starts anew at its order. That doesn't lie behind the home either.
+  await app.open('/shipperorderdetail?banhang_id=71');
+  await app.button('Lấy hàng').click();
+  await expect(app.screen).toContainText('Má phanh gốm');
+  await refuse(app, sandbox, 71);
+  await app.page.goBack();
+  await app.expectAt(/\/shipperhome/);
 
   // Its buyer cancels an order that a courier drives for, with the phone in the pocket.
   await app.goTo('/shipperorderdetail?banhang_id=73');
@@ -143,6 +153,9 @@ test('a courier is reported while on the way, and leaves each step behind', asyn
   const menu = app.page.getByRole('navigation', { name: 'Người giao hàng' });
   await expect(menu.getByRole('button', { name: /^Thông báo/ })).toContainText(/[1-9]/);
   await menu.getByRole('button', { name: 'Ngoại tuyến' }).click();
+  await expect(menu.getByRole('button', { name: 'Trực tuyến' })).toBeVisible();
+  // What was switched is known, though the profile can't be had again.
+  sandbox.trouble.set('ginfoshipbyid', { fail: 500 });
   await menu.getByRole('button', { name: 'Trực tuyến' }).click();
   await expect(menu.getByRole('button', { name: 'Ngoại tuyến' })).toBeVisible();
   expect(sandbox.market.shippers[0]?.online).toBe(false);

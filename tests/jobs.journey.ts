@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test';
 import type { Sandbox } from '../sandbox/server';
 import { type App, expect, signedIn, test } from './app';
 
@@ -106,6 +107,13 @@ test('whoever steps back from a job that has begun goes on with it', async ({ ap
   Object.assign(orderOf(sandbox, 423) ?? {}, { stage: 3 });
   await app.goTo('/repairworkerdeliveringorderdetailperson?order_id=423');
   await app.expectAt('/repairworkershippedorderdetailperson?order_id=423');
+  await app.goTo('/repairworkershipper');
+  await app.button('Đơn hàng hiện tại').click();
+  await app.answer('Bạn không có đơn hàng nào!');
+  // One that has come since is found.
+  Object.assign(orderOf(sandbox, 423) ?? {}, { stage: 1 });
+  await app.button('Đơn hàng hiện tại').click();
+  await app.expectAt('/shipperorderdetailworker?id=423');
   // The backend refuses to look for the jobs of a worker who has none.
   sandbox.trouble.set('gOrderRepairworkerShipper', { reply: { status: 0 }, times: 9 });
   await app.goTo('/repairworkershipper');
@@ -128,7 +136,10 @@ test('nobody is led back on the way to a job that they have cancelled', async ({
 });
 
 test('a job goes to a colleague, unless it is cancelled for a reason', async ({ app, sandbox }) => {
+  const slow = new Promise<Route>((resolve) => void app.page.route(/ListOrderRepairworker/, resolve, { times: 1 }));
   await app.open('/repairworkerorderlistperson', signedIn('worker', 211));
+  await expect(app.screen.getByText('Đang tải...')).toBeVisible();
+  await (await slow).continue();
   await app.screen.getByText('Nạp ga điều hòa').click();
   await app.expectAt('/repairworkerneworderdetailperson?order_id=422');
   await app.button('Đổi thợ').click();

@@ -237,6 +237,10 @@ test('someone who works alone tells other things, and is a single worker from th
   await app.expectAt('/homerepairworkerperson');
 
   await app.open('/selectrolestart5vi');
+  // What isn't the backend's answer leads nobody to the sign-up.
+  sandbox.trouble.set('gRoleRepairworker', { reply: {} });
+  await app.button(/Thợ bảo dưỡng/).click();
+  await expect.poll(() => sandbox.trouble.has('gRoleRepairworker')).toBe(false);
   await app.button(/Thợ bảo dưỡng/).click();
   await app.expectAt('/homerepairworkerperson');
 });

@@ -95,7 +95,8 @@ const ending =
     order.seen.provider ||= String(holderOf(market, order)) === fields.repairworkerID;
     const { byBuyer, ...facts } = endingOf(order);
     const info: WorkerCancelInfo = { ...facts, id_thosuachua: byBuyer ? undefined : order.assigned || order.provider };
-    return done(info);
+    // What was paid by card is paid back, and its order then counts as refunded.
+    return done(stage === Stage.cancelled && order.stage === stage ? { ...info, tongtienbaogia: 0 } : info);
   };
 
 /** The repairs as companies and workers see them. */

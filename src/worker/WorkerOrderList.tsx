@@ -74,6 +74,7 @@ export function WorkerOrderList({ setting }: { setting: ProviderOrderListSetting
       onRetry={list.reload}
       cardOf={cardOf}
     >
+      {setting.silent && waiting && <p className="muted empty-notice">Đang tải...</p>}
       <PagedEnd list={list} />
     </ProviderOrderList>
   );

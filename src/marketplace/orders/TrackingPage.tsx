@@ -26,12 +26,12 @@ export const TrackingPage = ({ title, back, end, map, footer, children }: Props)
 );
 
 /** When whoever is on the way will be there. */
-export const ArrivalCard = ({ title, time }: { title: string; time: string | number }) => (
+export const ArrivalCard = ({ title, time }: { title: string; time?: string | number }) => (
   <section className="card row">
     <Icon icon={timeOutline} color="primary" />
     <div className="grow">
       <h2>{title}</h2>
-      <p>Đến trong {time}</p>
+      {time !== undefined && <p>Đến trong {time}</p>}
     </div>
   </section>
 );

@@ -31,8 +31,8 @@ export interface Tracking {
   customer?: Position;
   traveller?: Position;
   way?: Route;
-  /** In words; 0 until the first estimate. */
-  time: string | 0;
+  /** In words; 0 until the first estimate, undefined while nobody knows where one of the two is. */
+  time?: string | 0;
 }
 
 const PERIOD = 10_000;
@@ -75,7 +75,7 @@ export function useDeliveryTracking({ route, entry, order, party, withRoute = tr
       const [lat, lng] = party === 'shipper' ? [place.lat_ship, place.lng_ship] : [place.tsc_lat, place.tsc_lng];
       const [customer, traveller] = [positionOf(latcus, lngcus), positionOf(lat, lng)];
       if (withRoute) tell('places', round, { customer, traveller });
-      if (!customer || !traveller) return;
+      if (!customer || !traveller) return tell('time', round, { time: undefined });
       if (withRoute) void findRoute(customer, traveller).then((way) => way && tell('way', round, { way }));
       const { time_value } = await loadDistance(
         { lat: lat ?? '', lng: lng ?? '' },

@@ -1,5 +1,5 @@
 import { get } from '~/core/backend/client';
-import { equals, succeeded } from '~/core/backend/reply';
+import { answered, equals, succeeded } from '~/core/backend/reply';
 import { back, goBack, open, whetherLeft } from '~/core/screen/navigation';
 import { signedInId } from '~/core/screen/session';
 
@@ -19,7 +19,7 @@ async function addressForWorker(addressOf: (company: boolean) => string): Promis
   if (!repairworkerID) return SIGN_UP;
   const hasLeft = whetherLeft();
   try {
-    const reply = await get<{ role?: number | string }[]>({ func: 'gRoleRepairworker', repairworkerID });
+    const reply = answered(await get<{ role?: number | string }[]>({ func: 'gRoleRepairworker', repairworkerID }));
     if (hasLeft()) return undefined;
     const worker = succeeded(reply) ? reply.data?.[0] : undefined;
     return worker ? addressOf(isCompany(worker.role)) : SIGN_UP;

@@ -56,8 +56,6 @@ export interface HomeSettings {
     /** What the count of its goods is called, and what it says while there are none. */
     goods: string;
     noGoods: string;
-    /** A refused count leaves that of the goods as it was. */
-    keepsGoods?: boolean;
     report: { heading: string; opens: string; orders: string };
   };
 }

@@ -1,5 +1,5 @@
 import { get } from '~/core/backend/client';
-import { dataOf, listOf, succeeded } from '~/core/backend/reply';
+import { answered, dataOf, listOf, succeeded } from '~/core/backend/reply';
 import { useSignedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
@@ -78,7 +78,8 @@ export function useProviderHome({ earner, silent = false, chart: asked, orders, 
         const reply = await askFor<OrderCounts>(orders.counts, earner, id);
         if (succeeded(reply)) return withZeros(dataOf(reply));
         const none = Object.fromEntries(orders.tiles.map(({ counter }) => [counter, 0]));
-        return shop ? { ...none, [shop.goods]: (shop.keepsGoods && before?.[shop.goods]) || 0 } : none;
+        // A refusal says nothing about what is on offer.
+        return shop ? { ...none, [shop.goods]: before?.[shop.goods] } : none;
       }),
     failed,
     covered: !silent,
@@ -90,7 +91,7 @@ export function useProviderHome({ earner, silent = false, chart: asked, orders, 
     load: (before) =>
       inTurn(async () => {
         const reply = await get<Record<string, string>[]>({ func: shop?.func ?? '', [idFields[earner]]: id });
-        const row = succeeded(reply) ? reply.data?.[0] : undefined;
+        const row = succeeded(answered(reply)) ? reply.data?.[0] : undefined;
         return row && shop ? shop.read(row) : before;
       }),
   });

@@ -23,7 +23,7 @@ export interface ProviderOrderSettings<T> {
   /** May be opened without an order, and then says nothing. */
   optional?: boolean;
   /** Covers the screen while the order loads. */
-  covered?: boolean;
+  covered?: boolean | 'first';
   /** Shows a message when the backend refuses the order. Otherwise the screen is just empty. */
   tellsRefusal?: boolean;
 }

@@ -23,7 +23,6 @@ const home: HomeSettings = {
     dossier: { text: 'Vui lòng hoàn thành hồ sơ để bán hàng', opens: '/registerseller' },
     goods: 'count_product',
     noGoods: 'Vui lòng đăng sản phẩm mới!',
-    keepsGoods: true,
     report: { heading: 'Báo cáo bán hàng', opens: '/sellerreportlist?pageName=homeseller', orders: 'Số đơn hàng' },
   },
 };

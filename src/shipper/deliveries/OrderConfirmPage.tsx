@@ -79,6 +79,7 @@ function OrderConfirmPage({ route, step, readOnly = false }: Props) {
         order: id,
         header: HEADER,
         next: '/shipperhome',
+        over: [step],
         state: { linknavigate: undefined },
         send: () => giveBack(shipper, id),
         look: async () => (await loadTaken(id))?.by !== 'me' || undefined,

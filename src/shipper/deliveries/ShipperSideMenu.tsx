@@ -97,6 +97,7 @@ export function ShipperSideMenu({ menu }: Props) {
       } catch {
         return void dialogs.message(NETWORK_CALM, 'Thông Báo');
       }
+      profile.update((profile) => profile && { ...profile, is_online: status });
       await Promise.all([profile.reload(), notices.reload()]);
     });
 

@@ -10,7 +10,7 @@ import { NETWORK } from '~/core/texts';
 import { feeRow, MoneyRows } from '~/marketplace/orders/MoneyRows';
 import { OrderSection } from '~/marketplace/orders/OrderCard';
 import { Waybill } from '~/marketplace/provider/Waybill';
-import { addServices } from './addServices';
+import { addServices, UNKNOWN } from './addServices';
 import type { AdditionalOrder } from './api';
 
 const ROUTE = '/repairworkershippedorderdetailservice';
@@ -42,7 +42,7 @@ export default function RepairworkerShippedOrderDetailServicePage() {
       let adding = asked.get(step);
       if (!adding) {
         if (sent || !service.length || !order_id || !account) {
-          void dialogs.message(NETWORK, 'Thông Báo');
+          void dialogs.message(sent ? UNKNOWN : NETWORK, 'Thông Báo');
           throw new Error('Nothing to order');
         }
         keepPlace(ROUTE, { ...wanted, sent: true });

@@ -43,11 +43,12 @@ export default function RepairworkerShipperPage() {
   });
 
   const setOut = () =>
-    work.run(async () => {
-      const { id } = job.data ?? { id: await loadNextJob(account ?? '').catch(whyNone) };
+    work.run(async (isHere) => {
+      // One may have come since.
+      const id = job.data?.id ?? (await loadNextJob(account ?? '').catch(whyNone));
       if (id === null) return void dialogs.message(NETWORK);
       if (id === undefined) return void dialogs.message('Bạn không có đơn hàng nào!');
-      await open(step('/shipperorderdetailworker', String(id)));
+      if (isHere()) await open(step('/shipperorderdetailworker', String(id)));
     });
 
   return (

@@ -24,8 +24,9 @@ interface Wanted {
 class Unknown extends Error {}
 
 const HEADER = 'Thông Báo';
-const UNKNOWN = 'Chưa rõ dịch vụ đã được thêm hay chưa. Vui lòng xem lại danh sách dịch vụ trước khi thử lại!';
-const BUSY = 'Yêu cầu trước đó đang được xử lý. Vui lòng đợi kết quả!';
+export const UNKNOWN = 'Chưa rõ dịch vụ đã được thêm hay chưa. Vui lòng xem lại danh sách dịch vụ trước khi thử lại!';
+const BUSY =
+  'Yêu cầu trước đó đang được xử lý nên lựa chọn mới chưa được gửi. Vui lòng đợi kết quả rồi chọn các dịch vụ còn thiếu!';
 
 const asText = (ids: (number | string)[]) => ids.map(String).sort().join();
 

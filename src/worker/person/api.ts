@@ -1,5 +1,5 @@
 import { get, post, requestUrl } from '~/core/backend/client';
-import { accepted, dataOf, equals, type Id, rowsOf, succeeded } from '~/core/backend/reply';
+import { accepted, answered, dataOf, equals, type Id, rowsOf, succeeded } from '~/core/backend/reply';
 import type { Position } from '~/core/device/position';
 import { type FeeBreakdown, type OrderStage, Stage } from '~/marketplace/orders/records';
 import { loadStage } from '~/marketplace/orders/stage';
@@ -26,7 +26,9 @@ export interface AdditionalOrder extends FeeBreakdown {
 
 /** What the worker offers; nothing when the backend won't say. */
 export async function loadOwnServices(repairworkerID: string): Promise<WorkerServiceOption[]> {
-  const reply = await requestUrl<WorkerServiceOption[]>('ListServiceRepairworker.php', 'post', { repairworkerID });
+  const reply = answered(
+    await requestUrl<WorkerServiceOption[]>('ListServiceRepairworker.php', 'post', { repairworkerID }),
+  );
   return (succeeded(reply) && reply.data) || [];
 }
 

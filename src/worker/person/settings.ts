@@ -48,7 +48,7 @@ export const cancelledJob: ProviderOrderSettings<WorkerCancelInfo> = {
   back: (state: RouteState) => returnAddress(state.linknavigate, listOf('cancelOrder')),
 };
 
-const onTheWay = { role: 'worker', idKey: 'id', optional: true, covered: true, tellsRefusal: true } as const;
+const onTheWay = { role: 'worker', idKey: 'id', optional: true, covered: 'first', tellsRefusal: true } as const;
 
 export const wayToPickUp: ProviderOrderSettings<JobAtStage> = {
   ...onTheWay,
