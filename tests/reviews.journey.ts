@@ -82,8 +82,13 @@ test('a review whose form was closed before the answer is there once, and nobody
   await close();
   await rate('DV426').click();
   await send('Xác nhận', 'AddReviewTSC.php');
+  const looked = app.page.waitForResponse(/List-Order-Pending/);
   await close();
+  await (await looked).finished();
+  // Whoever taps again at once doesn't get to a second form.
+  await rate('DV426').click({ force: true });
   await expect(rate('DV426')).toHaveCount(0);
+  await expect(sheets).toHaveCount(0);
 });
 
 test('reviews grow to their end, and those of one star stand under no other', async ({ app, sandbox }) => {

@@ -1,4 +1,5 @@
 import { openSheet, Sheet } from '~/core/screen/sheet';
+import type { Work } from '~/core/screen/useWork';
 import { type ReviewDraft, reviewProduct } from '~/marketplace/reviews/reviews';
 import { ReviewForm } from './ReviewForm';
 
@@ -10,10 +11,11 @@ interface Rated {
   action?: string;
   /** In place of a review for the product's own page. */
   send?: (review: ReviewDraft, nguoilienhe: string) => Promise<void>;
+  below?: Work;
 }
 
 /** Lets a buyer rate a product; true once the review was taken. */
-export const ProductReviewSheet = ({ product, draft, signIn, action, send }: Rated): Promise<true | undefined> =>
+export const ProductReviewSheet = ({ product, draft, signIn, action, send, below }: Rated): Promise<true | undefined> =>
   openSheet<true>({ label: 'Đánh giá sản phẩm' }, (close) => (
     <Sheet title="Đánh giá sản phẩm" close={close}>
       <ReviewForm
@@ -23,6 +25,7 @@ export const ProductReviewSheet = ({ product, draft, signIn, action, send }: Rat
         signIn={signIn}
         send={send ?? ((review, buyer) => reviewProduct(product ?? '', buyer, review))}
         onSent={() => close(true)}
+        below={below}
       />
     </Sheet>
   ));

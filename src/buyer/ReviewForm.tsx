@@ -2,7 +2,7 @@ import { IonButton } from '@ionic/react';
 import { useEffect, useState } from 'react';
 import { signedInId } from '~/core/screen/session';
 import { useDialogs } from '~/core/screen/useDialogs';
-import { useWork } from '~/core/screen/useWork';
+import { useWork, type Work } from '~/core/screen/useWork';
 import { HeldPhotos } from '~/marketplace/media/HeldPhotos';
 import { type HeldPhotoSettings, usePhotos } from '~/marketplace/media/usePhotos';
 import { emptyReview, type ReviewDraft } from '~/marketplace/reviews/reviews';
@@ -28,10 +28,12 @@ interface Props {
   send: (review: ReviewDraft, nguoilienhe: string) => Promise<void>;
   /** The review was taken, and the draft is empty again. */
   onSent: () => void;
+  /** Of what the form was opened from: whoever closes it early can't open it again before the answer, and send a second one. */
+  below?: Work;
 }
 
 /** Stars, a text and photos. */
-export function ReviewForm({ draft, action, missing, signIn, send, onSent }: Props) {
+export function ReviewForm({ draft, action, missing, signIn, send, onSent, below }: Props) {
   const [star, setStar] = useState(draft.star);
   const [content, setContent] = useState(draft.content);
   const photos = usePhotos(photoSettings, draft.photos);
@@ -41,7 +43,8 @@ export function ReviewForm({ draft, action, missing, signIn, send, onSent }: Pro
 
   useEffect(() => void Object.assign(draft, { star, content, photos: held }), [draft, star, content, held]);
 
-  const submit = () =>
+  const submit = () => (below ? below.run(sendOnce) : sendOnce());
+  const sendOnce = () =>
     work.run(async () => {
       const buyer = signedInId('buyer');
       if (!buyer) return signIn();

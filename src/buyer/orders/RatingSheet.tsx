@@ -5,7 +5,7 @@ import { equals, isSet } from '~/core/backend/reply';
 import { openSheet, Sheet } from '~/core/screen/sheet';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useRecord } from '~/core/screen/useRecord';
-import { useWork } from '~/core/screen/useWork';
+import { useWork, type Work } from '~/core/screen/useWork';
 import { NETWORK_SHORT } from '~/core/texts';
 import { Picture } from '~/core/widgets/Picture';
 import { RetryNotice } from '~/core/widgets/RetryNotice';
@@ -36,10 +36,16 @@ const segments: Record<string, [Segment, label: string][]> = {
 };
 
 /** Lets the buyer rate an order's products and whoever had a part in it; resolves when that was closed. */
-export const rateOrder = (order: RatedOrder): Promise<void> =>
-  openSheet({ label: 'Đánh giá' }, (close) => <RatingSheet order={order} close={close} />);
+export const rateOrder = (order: RatedOrder, below: Work): Promise<void> =>
+  openSheet({ label: 'Đánh giá' }, (close) => <RatingSheet order={order} close={close} below={below} />);
 
-function RatingSheet({ order, close }: { order: RatedOrder; close: () => void }) {
+interface Props {
+  order: RatedOrder;
+  close: () => void;
+  below: Work;
+}
+
+function RatingSheet({ order, close, below }: Props) {
   const ofProducts = equals(order.is_product, 1);
   const offered = segments[order.is_product];
   const [segment, setSegment] = useState<Segment>(ofProducts ? 'product' : 'repair');
@@ -74,12 +80,11 @@ function RatingSheet({ order, close }: { order: RatedOrder; close: () => void })
       draft: emptyReview(),
       signIn,
       action: 'Xác nhận',
-      // As work of this sheet: whoever closes the form early can't open it again before the answer.
-      send: (review, buyer) =>
-        work.run(async () => {
-          await rateProduct(sanpham_id, buyer, review, order);
-          taken();
-        }),
+      below: { run: (task) => work.run(() => below.run(task)) },
+      async send(review, buyer) {
+        await rateProduct(sanpham_id, buyer, review, order);
+        taken();
+      },
     });
 
   return (
@@ -109,6 +114,7 @@ function RatingSheet({ order, close }: { order: RatedOrder; close: () => void })
           signIn={signIn}
           targets={data?.targets ?? {}}
           onSent={taken}
+          below={below}
         />
       )}
     </Sheet>
@@ -136,9 +142,10 @@ interface PartyProps {
   targets: RatingTargets;
   signIn: () => void;
   onSent: () => void;
+  below: Work;
 }
 
-function PartyForm({ segment, order, targets, signIn, onSent }: PartyProps) {
+function PartyForm({ segment, order, targets, signIn, onSent, below }: PartyProps) {
   const { title, script, field, id, missing } = parties[segment];
   const party = targets[id];
   const [sent, setSent] = useState(0);
@@ -158,6 +165,7 @@ function PartyForm({ segment, order, targets, signIn, onSent }: PartyProps) {
           setSent(sent + 1);
           onSent();
         }}
+        below={below}
       />
     </>
   );

@@ -63,7 +63,7 @@ export function orderActions({ buyer, tab, reload, reordered, countCart, work, d
     seen: ({ id }) => void markOrderViewed(id).catch((error) => logFailure('Order not marked as seen', error)),
 
     async rate({ idbh, is_product }) {
-      await rateOrder({ banhang_id: idbh, is_product });
+      await rateOrder({ banhang_id: idbh, is_product }, work);
       await reload();
     },
 

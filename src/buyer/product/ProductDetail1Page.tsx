@@ -55,12 +55,12 @@ export function ProductDetail1Page() {
       product,
       draft,
       signIn,
-      // As work of the page: whoever closes the form early can't open it again before the answer, and send a second one.
-      send: (review, buyer) =>
-        work.run(async (isHere) => {
-          await sendOwnReview(product, buyer, draft, review);
-          if (isHere()) void reload();
-        }),
+      below: work,
+      async send(review, buyer) {
+        await sendOwnReview(product, buyer, draft, review);
+        // Here, for whoever has closed the form meanwhile.
+        void reload();
+      },
     });
 
   return (
