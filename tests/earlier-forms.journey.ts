@@ -66,7 +66,7 @@ test('a voucher for three products is made once, used by a buyer, and shown as i
   const percentage = app.screen.getByPlaceholder('Mức khuyến mãi (%)');
   await expect(percentage).toHaveValue('');
   await percentage.pressSequentially('7,5');
-  await expect(percentage).toHaveValue('7,');
+  await expect(percentage).toHaveValue('7.5');
   await percentage.blur();
   await expect(percentage).toHaveValue('7');
   await chooseType('Giảm theo số tiền');
@@ -137,7 +137,7 @@ test('a product for several kinds of vehicles is made once, though its form was 
   await choose(app, /^Năm/, 'Vios 2021', 'Janus 2024');
   await expect(app.button(/^Hãng sản xuất/)).toContainText('Toyota, Yamaha,...');
   await choose(app, /^Dịch vụ/, /Thay má phanh/);
-  await field(app, 'Giá bán').pressSequentially('120000');
+  await field(app, 'Giá bán').pressSequentially('120,000');
   await field(app, 'Giảm giá (%)').fill('120');
   await field(app, 'Số lượng').fill('1200');
   await app.button('Xác nhận').click();

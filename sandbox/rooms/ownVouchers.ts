@@ -43,7 +43,7 @@ const ownVoucher = (voucher: Voucher, provider: Provider): OwnVoucher => ({
 
 /** What buyers read of it. */
 function inWords(type: number, value: number, least: number, isForSome: boolean) {
-  const amount = type % 2 ? `${formatPrice(value / 1000)}K` : `${String(value).replace('.', ',')}%`;
+  const amount = type % 2 ? `${(value / 1000).toLocaleString('vi-VN')}K` : `${String(value).replace('.', ',')}%`;
   return {
     voucher_name: type < 3 ? `Giảm ${amount}` : `Hoàn ${amount} xu`,
     description: `Cho đơn từ ${formatPrice(least)} đ${isForSome ? ' có sản phẩm được chọn' : ''}`,

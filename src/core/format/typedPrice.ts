@@ -1,6 +1,10 @@
 import { formatPrice } from './numbers';
+import { plain } from './search';
 
-const isOpen = (text: string) => /[.,]\d{0,2}$/.test(text);
+/** 450k, 1tr2 or 2 triệu, as people write to each other: the digits alone are another price. */
+const isShort = (text: string) => /\d\s*(k|nghin|ngan|tr|trieu|t[iy])d?(?![a-z])/.test(plain(text));
+
+const isOpen = (text: string) => /\.\d{0,2}$/.test(text);
 
 /** What has come between the start and the end that both texts have. */
 function newIn(text: string, before: string): string {
@@ -11,14 +15,16 @@ function newIn(text: string, before: string): string {
 }
 
 /**
- * A price while it is typed: what counts, written as the app does, and what stands behind that. A "," begins a
- * fraction, and so does a "." until three digits have followed it; neither counts, or 12,5 would be 125.
+ * A price while it is typed: what counts, written as the app does, and what stands behind that. A "." or "," begins a
+ * fraction until three digits have followed it. A fraction doesn't count, or 12,5 would be 125.
  */
-export function typedPrice(text: string, before: string): [price: string, behind: string] {
-  const added = newIn(text, before);
-  const typed = isOpen(before) || text === `${before}.` || text === `${before},`;
+export function typedPrice(input: string, before: string): [price: string, behind: string] {
+  const written = isShort(input) ? before : input;
+  const text = written.replaceAll(',', '.');
+  const added = newIn(written, before);
+  const typed = isOpen(before) || text === `${before}.`;
   // The other dots are those that the app wrote itself: a digit more or less moves them.
   if (!typed && !(added.length > 1 && /[.,]/.test(added))) return [formatPrice(text.replace(/\D/g, '')), ''];
-  const [, whole, behind = ''] = /^\D*(\d*)(\.\d{0,2}|,)?/.exec(text.replace(/\.(?=\d{3}(?!\d))/g, '')) ?? [];
+  const [, whole, behind = ''] = /^\D*(\d*)(\.\d{0,2})?/.exec(text.replace(/\.(?=\d{3}(?!\d))/g, '')) ?? [];
   return [formatPrice(whole), typed ? behind : ''];
 }

@@ -60,8 +60,8 @@ function write(field: HTMLIonInputElement, text: string) {
   const behind = digitsOf(value.slice(selectionEnd ?? value.length)).length;
   let cursor = text.length;
   while (digitsOf(text.slice(cursor)).length < behind) cursor--;
-  // Before the ".", or the next backspace would only take that away.
-  if (text[cursor - 1] === '.') cursor--;
+  // Before a "." between digits, or the next backspace would only take that away.
+  if (text[cursor - 1] === '.' && cursor < text.length) cursor--;
   field.value = text;
   input.setSelectionRange(cursor, cursor);
 }
