@@ -63,7 +63,7 @@ test('a code counts only for the number that it was sent to', async ({ app, sand
   await app.button('Xác nhận').click();
   await app.answer('Mã OTP không chính xác.');
 
-  await app.screen.getByPlaceholder('Nhập mã OTP').fill(CODE);
+  await app.screen.getByPlaceholder('Nhập mã OTP').fill(CODE.replace(/^.../, '$& '));
   await app.screen.getByPlaceholder('Số điện thoại').fill('0931000102');
   await app.button('Xác nhận').click();
   await app.answer(NO_CODE['/loginseller']);

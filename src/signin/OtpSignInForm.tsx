@@ -49,7 +49,11 @@ export function OtpSignInForm({ heading, phoneLength, sentAt, onSend, onConfirm 
           placeholder="Nhập mã OTP"
           number
           autocomplete="one-time-code"
-          maxlength={6}
+          // A copied code may have blanks. A full one takes no further digit, wherever that is typed.
+          read={(typed) => {
+            const digits = typed.replace(/\D/g, '');
+            return digits.length > 6 && code.length === 6 ? code : digits.slice(0, 6);
+          }}
           value={code}
           onType={setCode}
         >

@@ -1,11 +1,12 @@
 /**
  * What a field for phone numbers takes of what was typed, or copied from elsewhere: of "+84 905 111 222" the
- * 0905111222 that people here write. A number of another country stays whole: cut, it would be somebody else's.
+ * 0905111222 that people here write. A number of another country stays whole, and so does a landline's, which has a digit
+ * more: cut, they would be somebody else's.
  */
 export function typedPhone(typed: string, dialCode = '+84', most = Number.POSITIVE_INFINITY): string {
   const phone = typed.replace(/[^\d+]/g, '');
   const digits = dialCode === '+84' ? phone.replace(/^\+840*/, '0') : phone.replace(dialCode, '');
-  return digits.startsWith('+') ? digits : digits.slice(0, most);
+  return /^(\+|02)/.test(digits) ? digits : digits.slice(0, most);
 }
 
 /** The 9 digits of a Vietnamese number without its leading 0, or nothing when what was typed is no such number. */

@@ -75,6 +75,7 @@ test.each([
   ['+84 (0)905.111.222', '0905111222'],
   ['0905 111 222 333', '0905111222'],
   ['+66901234567', '+66901234567'],
+  ['024 3825 1234', '02438251234'],
 ])('a field for 10 digits takes of %s only %s', (typed, phone) => expect(typedPhone(typed, '+84', 10)).toBe(phone));
 
 test('phones are shown in groups only when they are whole', () => {
