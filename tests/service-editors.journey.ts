@@ -27,7 +27,7 @@ async function describe(app: App) {
   await choose(app, /^Hãng sản xuất/, 'Toyota');
   await choose(app, /^Model/, 'Vios');
   await choose(app, /^Năm/, '2021', '2022');
-  await field(app, 'Từ khóa tìm kiếm').fill('chống rỉ, Bảo dưỡng');
+  await field(app, 'Từ khóa tìm kiếm').fill('chống rỉ, Bảo dưỡng'.normalize('NFD'));
   await field(app, 'Giá').pressSequentially('1500000');
   await field(app, 'Tên sản phẩm 1').fill('Xe 7 chỗ');
   await field(app, 'Giá sản phẩm 1').pressSequentially('1800000');

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { callLink, formatPhoneNumber, fullPhone, nationalDigits, typedPhone, validateEmail } from './contacts';
 import { formatDate, GetPlusDay, isDayBefore, marketTime } from './dates';
 import { discounted, distance, formatPrice, nFormatter, typedNumber } from './numbers';
+import { plain } from './search';
 import { typedPrice } from './typedPrice';
 
 test.each([
@@ -54,6 +55,10 @@ test.each([
   ['a 0 before the number', '500', '0500', ['500', '']],
 ])('%s typed into a price: "%s" becomes "%s"', (_, before, text, parts) => {
   expect(typedPrice(text, before)).toEqual(parts);
+});
+
+test('a search knows what a phone’s keyboard makes of it', () => {
+  expect(plain('Lốp xe ô tô')).toContain(plain('Lop xe. '));
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import { formatPrice } from '~/core/format/numbers';
+import { findable } from '~/core/format/search';
 import { type FitChoices, idsIn } from '~/marketplace/vehicles/useVehicleFit';
 import type { SellerProductDetail } from './api';
 
@@ -68,7 +69,7 @@ export const factsOf = (fields: ProductFields, type: Type | undefined, vehicles:
   longProduct: measure(fields.long),
   wideProduct: measure(fields.wide),
   highProduct: measure(fields.high),
-  hashtag: fields.hashtag,
+  hashtag: findable(fields.hashtag),
 });
 
 export type ProductFacts = ReturnType<typeof factsOf>;

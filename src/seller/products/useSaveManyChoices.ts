@@ -1,4 +1,5 @@
 import { messageOf } from '~/core/backend/reply';
+import { findable } from '~/core/format/search';
 import { NETWORK_SHORT } from '~/core/texts';
 import { uploadsOf } from '~/marketplace/editor/pictures';
 import { useAdding } from '~/marketplace/editor/useAdding';
@@ -25,7 +26,7 @@ const submissionOf = ({ fields, repairs, avatar, gallery }: ManyChoices, sellerI
   sellerID,
   imageProduct: JSON.stringify(uploadsOf(gallery.held)),
   imageAvatarProduct: JSON.stringify(avatar.held[0]),
-  hashtag: fields.hashtag,
+  hashtag: findable(fields.hashtag),
 });
 
 const checksOf = ({ fields, avatar, vehicles }: ManyChoices): Check[] => [

@@ -1,5 +1,6 @@
 import type { Id } from '~/core/backend/reply';
 import { formatPrice, typedNumber } from '~/core/format/numbers';
+import { findable } from '~/core/format/search';
 import { type FitChoices, idsIn } from '~/marketplace/vehicles/useVehicleFit';
 import type { ServiceCategoryOption, WorkerServiceDetail } from './api';
 
@@ -61,7 +62,7 @@ export const factsOf = (fields: ServiceFields, vehicles: FitChoices) => ({
   selectYearSXId: idsIn(vehicles, 4),
   priceService: typedNumber(fields.price) ?? '',
   rebookOption: fields.rebook,
-  hashtag: fields.hashtag,
+  hashtag: findable(fields.hashtag),
   idCalendar: fields.days,
 });
 
