@@ -46,8 +46,8 @@ test.each([
   [withPlate(car(2021).slice(0, 3), '75A-123.45'), 'Vios | 75A-123.45'],
   [ship, 'Damen | 9074729'],
   // A trailer, and a coach: their makers name no models.
-  [withPlate(car(2021).slice(0, 1), '75R-001.23'), ' | 75R-001.23'],
-  [car(2021).slice(0, 2), ''],
+  [withPlate(car(2021).slice(0, 1), '75R-001.23'), 'Ô tô | 75R-001.23'],
+  [car(2021).slice(0, 2), 'Toyota'],
   [[], ''],
 ])('names the vehicle of an order (%#)', (vehicle, name) => expect(vehicleName(vehicle)).toBe(name));
 

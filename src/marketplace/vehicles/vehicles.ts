@@ -46,18 +46,17 @@ export const describeVehicle = (vehicle: Vehicle): VehicleSummary => ({
   role: equals(entryAt(vehicle, 1)?.role, 1),
 });
 
-/** For the eye: a vehicle without a model, like a trailer, is called by the last of its levels. */
+/** A vehicle without a model, like a trailer, is called by the last of its levels. */
 export const shownName = (vehicle: Vehicle): string =>
   describeVehicle(vehicle).vehicle_name || (vehicle.at(-1)?.name ?? '');
 
 export const vehicleTitle = (vehicle: Vehicle): string =>
   `${shownName(vehicle)} ${describeVehicle(vehicle).vehicle_year}`.trim();
 
-/** How an order names the vehicle that it is for. A vehicle without a model goes by its plate: " | 75R-001.23". */
+/** How an order names the vehicle that it is for. */
 export function vehicleName(vehicle: Vehicle): string {
-  const { vehicle_name, vehicle_year } = describeVehicle(vehicle);
   const plate = entryAt(vehicle, 1)?.biensoxe;
-  return [vehicle_name, vehicle_year].filter(Boolean).join(' ') + (plate ? ` | ${plate}` : '');
+  return vehicleTitle(vehicle) + (plate ? ` | ${plate}` : '');
 }
 
 /** A vehicle as some lists take it to filter by. */
