@@ -1,4 +1,4 @@
-import { vehicleNamed } from '../sandbox/tables/vehicles';
+import { fitting, vehicleNamed } from '../sandbox/tables/vehicles';
 import { type App, expect, signedIn, test } from './app';
 import { addPictures, choose, closed, field, film, picture, sheet } from './forms';
 import { buyersDevice } from './shopping';
@@ -275,7 +275,7 @@ test('other makers ask for their models, however soon the shop saves, and traile
   await app.expectAt('/sellerlistproduct');
 });
 
-test('all makers are those of further pages, too', async ({ app, sandbox }) => {
+test('all makers are those of further pages, too, and all of their models', async ({ app, sandbox }) => {
   await app.open('/editproduct?id=1011', shop);
   await app.button(/^Hãng sản xuất/).click();
   const ticks = sheet(app).getByRole('checkbox');
@@ -290,6 +290,35 @@ test('all makers are those of further pages, too', async ({ app, sandbox }) => {
   await ticks.last().scrollIntoViewIfNeeded();
   await expect(ticks).toHaveCount(21);
   await expect(sheet(app).getByRole('checkbox', { checked: false })).toHaveCount(0);
+
+  const done = async () => {
+    await sheet(app).getByRole('button', { name: 'Xong' }).click();
+    await closed(app);
+  };
+  await done();
+
+  // With years, it fits only these.
+  await app.button(/^Model/).click();
+  await all.click();
+  await done();
+  await app.button(/^Năm/).click();
+  await ticks.first().click();
+  await done();
+  await app.button(/^Model/).click();
+  await all.click();
+  await done();
+  await app.button('Xác nhận').click();
+  await app.answer('Vui lòng chọn Model!');
+
+  // Nobody ticks a thousand models and years for what fits every car.
+  await app.button(/^Hãng sản xuất/).click();
+  await ticks.last().click();
+  await all.click();
+  await done();
+  sandbox.trouble.set('UpdateProductSeller.php', { lost: true });
+  await app.button('Xác nhận').click();
+  await app.expectAt('/sellerlistproduct');
+  expect(sandbox.market.products.find(({ id }) => id === 1011)?.fits).toEqual(fitting('Ô tô'));
 });
 
 test('a search finds whole groups, and each year once, but doesn’t make up for a year', async ({ app, sandbox }) => {

@@ -17,6 +17,9 @@ test('what every seeded product or service fits stays the same when it is sent b
 test('the lowest of what was chosen counts, and only what there is', () => {
   const [car, toyota, honda, vios] = [1, named('Toyota'), named('Honda'), named('Vios')];
   expect(fitsOf(market, [[car], [toyota, honda], [vios], []])).toEqual([vios, honda]);
+  // All years of a model are told as they were chosen.
+  const years = market.vehicles.filter(({ parent }) => parent === vios).map(({ id }) => id);
+  expect(idsOf(fitsOf(market, [[car], [toyota], [vios], years]) ?? [])).toEqual([[car], [toyota], [vios], years]);
   expect(fitsOf(market, [[car], [vios], [], []])).toBeUndefined();
   expect(fitsOf(market, [[car], [toyota], [9], []])).toBeUndefined();
   expect(fitsOf(market, [[0], [toyota], [], []])).toBeUndefined();

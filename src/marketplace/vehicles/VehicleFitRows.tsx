@@ -82,13 +82,14 @@ function LevelRow({ fit, level }: { fit: VehicleFit; level: LowerLevel }) {
   const tick = (option: VehicleLevelOption, on: boolean) =>
     fit.choose(level, (chosen) => (on ? [...chosen, option] : chosen.filter(({ id }) => !equals(id, option.id))));
   const tickAll = async (on: boolean) => {
+    const wasWhole = fit.isMeant(level === 2 ? 3 : 4);
     fit.choose(level, () => (on ? items : []), true);
     if (!on || !offered.more) return;
     choosing.current = work.run(async () => {
       try {
         await fit.chooseAll(level, items);
       } catch {
-        fit.choose(level, (now) => (now === items ? chosen : now), true);
+        fit.choose(level, (now) => (now === items ? chosen : now), true, wasWhole);
         void dialogs.message(NETWORK_CALM);
       }
     });

@@ -16,21 +16,29 @@ interface LevelState {
   chosen: VehicleLevelOption[];
   /** What the offered options lie below. Without it there are none. */
   parents?: Ids;
+  /** Whether all that lies below the choice is meant, as long as nothing is chosen there. */
+  isWhole?: boolean;
 }
 
 export interface VehicleFit {
   choices: FitChoices;
   offered: Record<LowerLevel, PagedList<VehicleLevelOption>>;
-  /** Changes a level's choice. All that was chosen and offered below it goes, unless it `keeps`. */
+  /**
+   * Changes a level's choice. All that was chosen and offered below it goes, unless it `keeps`, as "Chọn tất cả" does:
+   * that means all that lies below, too, if `isWhole` doesn't say otherwise.
+   */
   choose: (
     level: 1 | LowerLevel,
     change: (chosen: VehicleLevelOption[]) => VehicleLevelOption[],
     keeps?: boolean,
+    isWhole?: boolean,
   ) => void;
   /** Adds to a level's choice what there is beyond its `first` pages, unless something else is chosen by then. */
   chooseAll: (level: LowerLevel, first: VehicleLevelOption[]) => Promise<void>;
   /** Offers what lies below a level's choice. */
   offerBelow: (level: 1 | LowerLevel) => void;
+  /** Whether all there is at a level is meant without being chosen: what fits every car needs no models and years. */
+  isMeant: (level: LowerLevel) => boolean;
   /** Whether what is offered at a level is what there is: not before it was asked for, nor without an answer. */
   isKnown: (level: LowerLevel) => boolean;
   /** Years can be searched for: the text, and what changes it. */
@@ -50,7 +58,12 @@ export function useVehicleFit(stored: FitChoices = [], sellerID?: string): Vehic
   const [levels, setLevels] = useState<LevelState[]>(() =>
     [0, 1, 2, 3].map((at) => {
       const parents = idsOf(stored[at - 1]);
-      return { chosen: stored[at] ?? [], parents: parents.length ? parents : undefined };
+      return {
+        chosen: stored[at] ?? [],
+        parents: parents.length ? parents : undefined,
+        // A type alone isn't enough: its makers are always asked for.
+        isWhole: at > 0 && !stored[at + 1]?.length,
+      };
     }),
   );
   const [text, setText] = useState('');
@@ -60,13 +73,14 @@ export function useVehicleFit(stored: FitChoices = [], sellerID?: string): Vehic
     4: useOffered(4, levels[3]?.parents, text.trim(), sellerID),
   };
 
-  const choose: VehicleFit['choose'] = (level, change, keeps = false) => {
+  const choose: VehicleFit['choose'] = (level, change, keeps = false, isWhole = keeps) => {
     // What was searched for among the years goes with them.
     if (level < 4 && !keeps) setText('');
     setLevels((levels) =>
       levels.map((state, at) => {
-        if (at === level - 1) return { ...state, chosen: change(state.chosen) };
-        return at < level || keeps ? state : nothing;
+        if (at !== level - 1) return at < level || keeps ? state : nothing;
+        const chosen = change(state.chosen);
+        return chosen === state.chosen ? state : { ...state, chosen, isWhole };
       }),
     );
   };
@@ -81,6 +95,10 @@ export function useVehicleFit(stored: FitChoices = [], sellerID?: string): Vehic
       return !missing && !loading && (Boolean(levels[level - 1]?.parents) || !levels[level - 2]?.chosen.length);
     },
     choose,
+    isMeant(level) {
+      const lowest = levels.findLastIndex(({ chosen }) => chosen.length > 0);
+      return lowest < level - 1 && levels[lowest]?.isWhole === true;
+    },
     async chooseAll(level, first) {
       const all = await loadVehicleLevel(level, levels[level - 1]?.parents ?? []);
       const others = all.filter(({ id }) => !first.some((one) => equals(one.id, id)));
@@ -100,8 +118,8 @@ export function useVehicleFit(stored: FitChoices = [], sellerID?: string): Vehic
 export const idsIn = (choices: FitChoices, level: LowerLevel): string => JSON.stringify(idsOf(choices[level - 1]));
 
 /** Whether something must still be chosen at a level: only where something is offered, or nobody knows yet. */
-export const lacks = ({ choices, offered, isKnown }: VehicleFit, level: LowerLevel): boolean =>
-  (offered[level].items.length > 0 || !isKnown(level)) && !choices[level - 1]?.length;
+export const lacks = ({ choices, offered, isKnown, isMeant }: VehicleFit, level: LowerLevel): boolean =>
+  (offered[level].items.length > 0 || !isKnown(level)) && !choices[level - 1]?.length && !isMeant(level);
 
 function useOffered(level: LowerLevel, parents: Ids | undefined, search = '', sellerID?: string) {
   const dialogs = useDialogs();
