@@ -144,6 +144,14 @@ test('a vehicle that was added twice is there once', async ({ app }) => {
     'Xe máy Honda Vision 2020',
     'Tàu thuyền Yamaha Marine',
   ]);
+
+  // It has no number yet: the one that is typed now is its own.
+  await app.goTo('/yourvehicle');
+  await choose(app, 'Thêm phương tiện', 'Tàu thuyền', 'Yamaha Marine');
+  await app.screen.getByPlaceholder('Nhập IMO').fill('9074729');
+  await choose(app, 'Hoàn thành');
+  await choose(app, 'Yamaha Marine 9074729');
+  await expect(app.screen).toContainText('IMO: 9074729');
 });
 
 test('a vehicle that was left before going on waits in the list, and the needs stay', async ({ app }) => {

@@ -3,8 +3,9 @@ import type { VehicleCatalogueNode } from '../../src/marketplace/vehicles/catalo
 import {
   entryAt,
   filterForm,
+  findVehicle,
   isActive,
-  sameVehicle,
+  plateOf,
   type Vehicle,
   withPlate,
   withRole,
@@ -15,12 +16,14 @@ import { childrenOf, usedProducts, usedServices, vehiclesOf } from '../rules/veh
 import type { OwnedVehicle } from '../tables/garage';
 import type { Good } from '../tables/products';
 
-const plateOf = (vehicle: Vehicle) => vehicle[0]?.biensoxe ?? '';
-
-/** The same way through the catalogue, and no two different plates. */
-const isKnown = (vehicle: Vehicle) => (owned: OwnedVehicle) =>
-  sameVehicle(owned.vehicle, vehicle) &&
-  (!plateOf(vehicle) || !plateOf(owned.vehicle) || plateOf(vehicle) === plateOf(owned.vehicle));
+/** The vehicle as the buyer has it already. One that was chosen without a plate takes the plate that comes now. */
+function knownOf(market: Market, buyer: string, vehicle: Vehicle): OwnedVehicle | undefined {
+  const owned = vehiclesOf(market, buyer);
+  const vehicles = owned.map(({ vehicle }) => vehicle);
+  const known = owned[findVehicle(vehicles, vehicle)];
+  if (known) known.vehicle = withPlate(known.vehicle, plateOf(vehicle) || plateOf(known.vehicle));
+  return known;
+}
 
 const recordOf = ({ id, vehicle }: OwnedVehicle): VehicleRecord => ({
   id,
@@ -70,7 +73,7 @@ export const vehicles: Room = {
     'add-vehicle.php': ({ nguoilienhe = '', LicensePlate = '', serarr }, market) => {
       const sent = withPlate(listOf(serarr), LicensePlate);
       if (!market.buyers.some(({ id }) => String(id) === nguoilienhe) || !sent.length) return refused();
-      if (vehiclesOf(market, nguoilienhe).some(isKnown(sent))) return refused('Phương tiện đã tồn tại', 2);
+      if (knownOf(market, nguoilienhe, sent)) return refused('Phương tiện đã tồn tại', 2);
       market.garage.push({ id: market.nextId(), buyer: Number(nguoilienhe), vehicle: sent });
       return done();
     },
@@ -117,13 +120,13 @@ export const vehicles: Room = {
       const sent = listOf<Vehicle>(serarr);
       const mine = () => vehiclesOf(market, nguoilienhe);
       for (const vehicle of sent) {
-        if (!mine().some(isKnown(vehicle))) {
+        if (!knownOf(market, nguoilienhe, vehicle)) {
           market.garage.push({ id: market.nextId(), buyer: Number(nguoilienhe), vehicle: withRole(vehicle, 0) });
         }
       }
       const active = sent.findLast((vehicle) => String(vehicle[0]?.role) === '1');
       if (active) {
-        const chosen = mine().find(isKnown(active));
+        const chosen = knownOf(market, nguoilienhe, active);
         for (const owned of mine()) owned.vehicle = withRole(owned.vehicle, owned === chosen ? 1 : 0);
       }
       market.needs.set(nguoilienhe, listOf(hashtag));
