@@ -98,6 +98,28 @@ test('a card is charged once, though the order fails after it', async ({ app, sa
   expect(await app.page.evaluate(() => localStorage.getItem('purchases'))).toBe(null);
 });
 
+test('a paid order that nobody answers is neither told as failed nor sent again before that is known', async ({
+  app,
+  sandbox,
+}) => {
+  const { market, trouble } = sandbox;
+  await app.open('/cart1', buyersDevice);
+  await checkOut(app);
+  await payBy(app, 'VnPay');
+  trouble.set('List-Order-Pending.php', { fail: 500, times: 1000 });
+  trouble.set('CheckOut_Cart.php', { lost: true });
+  await order(app);
+  await pay(app, 'Thanh toán');
+  await app.answer('chưa rõ đơn hàng đã được đặt hay chưa');
+  await order(app);
+  await app.answer('chưa rõ đơn hàng đã được đặt hay chưa');
+  trouble.clear();
+  await app.goTo('/cart1');
+  await expect(placed(app)).toBeVisible();
+  expect(requests(sandbox)).toBe(1);
+  expect(market.payments.map(({ orders }) => orders.length)).toEqual([3]);
+});
+
 test('what the buyer has chosen outlasts another address and another time, and is ordered once', async ({
   app,
   sandbox,

@@ -39,16 +39,30 @@ test('an order that nobody answers is found among the buyer’s orders, though t
 
 test('whoever closes the app before an order gets through hears that it failed', async ({ app, sandbox }) => {
   const before = sandbox.market.orders.length;
+  const closeThenLook = async () => {
+    await app.page.waitForRequest(/CheckOut_Cart/);
+    await app.open('/vehicleservice');
+    await app.putAway(20);
+    await app.goTo('/cart1');
+  };
   await app.open('/cart1', buyersDevice);
   await checkOut(app);
   await app.page.route(/CheckOut_Cart/, () => {});
-  const sent = app.page.waitForRequest(/CheckOut_Cart/);
-  await order(app);
-  await sent;
-  await app.open('/vehicleservice');
-  await app.putAway(20);
-  await app.goTo('/cart1');
+  await Promise.all([closeThenLook(), order(app)]);
   await app.answer(NOT_PLACED);
+
+  // Whoever has paid hears that the money is left, again if they close the app before they have read it.
+  await checkOut(app);
+  await payBy(app, 'VnPay');
+  await order(app);
+  await Promise.all([closeThenLook(), pay(app, 'Thanh toán')]);
+  const unused = 'chưa được dùng cho đơn hàng nào';
+  await expect(app.dialog).toContainText(unused);
+  await app.open('/vehicleservice');
+  await app.answer(unused);
+  await app.goTo('/cart1');
+  await selectAll(app);
+  await expect(app.dialog).toHaveCount(0);
   expect(sandbox.market.orders).toHaveLength(before);
 });
 

@@ -5,7 +5,7 @@ import { inDong } from '~/core/format/numbers';
 import { choose } from '~/core/screen/useDialogs';
 import type { Work } from '~/core/screen/useWork';
 import { CartHandOff } from '../cart/records';
-import { isFree, isOrdered, sendOrder } from '../ordering/ordering';
+import { isFree, isOrdered, isPaidFor, sendOrder } from '../ordering/ordering';
 import { paymentMethods } from '../ordering/paymentMethods';
 import { isSentOtherwise, keptPayment, type Payment } from '../ordering/purchases';
 import { describeUnused, tellBuyer } from '../ordering/telling';
@@ -31,6 +31,8 @@ export async function placeOrder(order: PreparedOrder, work: Work, checkout: Che
   await work.run(async (isHere) => {
     // Whoever comes back from the cart may have come with something else.
     const isWanted = () => isHere() && CartHandOff.info === info;
+    // The payment of an earlier try may be used already.
+    if (await isPaidFor(wanted.lines)) return;
     // The answer to an earlier try may have got lost.
     if (await isOrdered(wanted.lines, true)) return;
     const kept = keptPayment(wanted.lines, total);

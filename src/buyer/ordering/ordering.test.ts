@@ -1,13 +1,21 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
+import type { ExpectedOrder } from './findOrders';
 import type { Purchase } from './purchases';
 
 const backend = vi.hoisted(() => ({ found: undefined as [] | undefined, told: vi.fn() }));
 vi.mock('./findOrders', () => ({ findOrders: async () => backend.found, newestOrder: async () => 400 }));
-vi.mock('./telling', () => ({ RESCUE: 2, tellBuyer: backend.told }));
+vi.mock('./telling', () => ({
+  RESCUE: 2,
+  tellBuyer: backend.told,
+  describeOpen: () => 'not known yet',
+  describeUnused: () => 'not used',
+  adviseOnUnused: () => 'not used',
+  tellUnused: () => backend.told('not used'),
+}));
 
 const lines = ['9001'];
-const goods = { kind: 1, provider: 101, goods: [1011] };
+const goods: ExpectedOrder = { kind: 1, provider: 101, goods: [1011] };
 const sent = {
   nguoilienhe: '11',
   lines,
@@ -38,4 +46,17 @@ test.each<[string, boolean, Partial<Purchase>, [] | undefined, boolean?]>([
   const { isOrdered, ORDER_FAILED } = await import('./ordering');
   expect(await isOrdered(lines, again)).toBe(false);
   expect(backend.told.mock.calls).toEqual(isTold ? [[`${ORDER_FAILED}\nMá phanh`]] : []);
+});
+
+test('whoever has paid hears that the money isn’t used when that is known, and once', async () => {
+  vi.useFakeTimers();
+  backend.found = undefined;
+  localStorage.setItem('admin_id', '11');
+  const { sendOrder } = await import('./ordering');
+  const payment = { transaction_ref: 'T1', total: 2_008_000 };
+  await sendOrder({ nguoilienhe: '11', lines, orders: [goods], payment }, () => Promise.reject(new Error('No answer')));
+  expect(backend.told.mock.calls).toEqual([['not known yet']]);
+  await vi.advanceTimersByTimeAsync(600_000);
+  expect(backend.told.mock.calls).toEqual([['not known yet'], ['not used']]);
+  vi.useRealTimers();
 });

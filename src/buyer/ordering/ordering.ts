@@ -7,8 +7,8 @@ import { pause } from '~/core/pause';
 import { choose } from '~/core/screen/useDialogs';
 import { type CreatedOrder, notifyCreatedOrders } from '~/marketplace/orders/created';
 import { findOrders, newestOrder } from './findOrders';
-import { begin, drop, isPlaced, note, ownPurchases, type Purchase, purchaseOf } from './purchases';
-import { adviseOnUnused, describeUnused, describeUsed, RESCUE, tellBuyer, tellPlaced } from './telling';
+import { begin, drop, isPlaced, note, overlap, ownPurchases, type Purchase, purchaseOf } from './purchases';
+import { adviseOnUnused, describeOpen, describeUnused, RESCUE, tellBuyer, tellPlaced, tellUnused } from './telling';
 
 // The app keeps track of an order that was sent, not the screen on which it was made: it costs money, so it must not be
 // sent twice, and the buyer must hear how it ended, on whichever screen. The stages of its purchase, and what leads on:
@@ -79,6 +79,7 @@ export async function sendOrder(
     }
   });
   lookLater();
+  if (await tellIfOpen(purchase)) return undefined;
   const refusal = problem instanceof Refused ? problem : undefined;
   const unused = refusal || !isMade ? payment : undefined;
   const failure = isMade ? undefined : (refusal?.status === 2 && refusal.message) || ORDER_FAILED;
@@ -86,6 +87,13 @@ export async function sendOrder(
   if (news) note(purchase, { isToldUnused: true });
   if (news) await tellBuyer(news);
   return isMade ? undefined : refusal;
+}
+
+/** Whoever has paid isn't told that it failed before that is known. `settleOrders` tells them how it ended. */
+async function tellIfOpen({ payment, stage }: Purchase): Promise<boolean> {
+  if (!payment || stage !== 'sent') return false;
+  await tellBuyer(describeOpen(payment));
+  return true;
 }
 
 /**
@@ -121,15 +129,24 @@ async function settle(purchase: Purchase, quiet: boolean): Promise<boolean> {
 export async function isOrdered(lines: string[], again = false): Promise<boolean> {
   const purchase = purchaseOf(lines);
   if (purchase?.stage !== 'sent') return purchase !== undefined;
-  return once(purchase, async () => {
-    const isMade = await settle(purchase, again).catch((error) => {
+  return once(purchase, () =>
+    settle(purchase, again).catch((error) => {
       logFailure('Order still not known', error);
       return false;
-    });
-    const { payment, isToldUnused } = purchase;
-    if (payment && isToldUnused && isMade) void tellBuyer(describeUsed(payment));
-    return isMade;
-  });
+    }),
+  );
+}
+
+/**
+ * Whether some of these lines are in a paid order that nobody has answered. If so, the buyer is told what has come of it by
+ * now: until that is known, the lines are neither paid nor sent again.
+ */
+export async function isPaidFor(lines: string[]): Promise<boolean> {
+  const paid = ownPurchases('sent').find((purchase) => purchase.payment && overlap(purchase.lines, lines));
+  if (!paid) return false;
+  await settleOrders();
+  await tellIfOpen(paid);
+  return true;
 }
 
 /**
@@ -157,11 +174,7 @@ export async function isFree(lines: string[], message: string, anyway?: string):
 export async function settleOrders(): Promise<void> {
   for (const purchase of ownPurchases('placed')) void tellPlaced(purchase);
   for (const { lines } of ownPurchases('sent')) await isOrdered(lines);
-  for (const purchase of ownPurchases('failed')) {
-    if (!purchase.payment || purchase.isToldUnused || underWay.has(purchase)) continue;
-    note(purchase, { isToldUnused: true });
-    void tellBuyer(adviseOnUnused(purchase.payment));
-  }
+  for (const purchase of ownPurchases('failed')) if (!underWay.has(purchase)) void tellUnused(purchase);
   lookLater();
 }
 

@@ -106,11 +106,9 @@ export function isSentOtherwise({ lines, address }: Pick<Purchase, 'lines' | 'ad
 
 export const isPlaced = (lines: string[]): boolean => ['placed', 'told'].includes(purchaseOf(lines)?.stage ?? '');
 
-/** A card payment that isn't used for an order yet: of the same amount, or for some of the same lines. */
+/** A card payment that wasn't used for an order: of the same amount, or for some of the same lines. */
 export function keptPayment(lines: string[], total: number): Payment | undefined {
+  const paid = ownPurchases('paid', 'failed');
   const isSame = (purchase: Purchase) => overlap(purchase.lines, lines);
-  const paid = ownPurchases('paid', 'sent', 'failed').filter(
-    (purchase) => purchase.payment && (purchase.stage !== 'sent' || isSame(purchase)),
-  );
   return (paid.findLast(({ payment }) => payment?.total === total) ?? paid.findLast(isSame))?.payment;
 }

@@ -18,9 +18,10 @@ function inTurn(tell: () => Promise<unknown>): Promise<void> {
   return told;
 }
 
+const show = (message: string) => choose({ header: 'Thông Báo', message, buttons: [{ text: 'Đóng', value: true }] });
+
 /** Shows a message; resolves when the buyer has closed it. */
-export const tellBuyer = (message: string): Promise<void> =>
-  inTurn(() => choose({ header: 'Thông Báo', message, buttons: [{ text: 'Đóng', value: true }] }));
+export const tellBuyer = (message: string): Promise<void> => inTurn(() => show(message));
 
 /** The amount, and the reference with which the buyer can ask the support about it. */
 const describe = ({ total, transaction_ref }: Payment) => `${inDong(total)} (mã giao dịch ${transaction_ref})`;
@@ -30,8 +31,18 @@ export const describeUnused = (payment: Payment): string =>
 /** `describeUnused` with advice on what to do, for a message without another text. */
 export const adviseOnUnused = (payment: Payment): string =>
   `${describeUnused(payment)} Hãy đặt hàng lại để dùng khoản này, hoặc vào Tài khoản > Hỗ trợ.`;
-export const describeUsed = (payment: Payment): string =>
-  `Đơn hàng vừa đặt được thanh toán bằng khoản ${describe(payment)}.`;
+
+/** Tells once that a payment is left. If the app is closed before the buyer has read it, it is told again. */
+export const tellUnused = (purchase: Purchase): Promise<void> =>
+  inTurn(async () => {
+    const { stage, payment, isToldUnused } = purchase;
+    if (stage !== 'failed' || !payment || isToldUnused) return;
+    await show(adviseOnUnused(payment));
+    note(purchase, { isToldUnused: true });
+  });
+
+export const describeOpen = (payment: Payment): string =>
+  `Đã thanh toán ${describe(payment)}, nhưng chưa rõ đơn hàng đã được đặt hay chưa. Ứng dụng sẽ báo cho bạn khi có kết quả.`;
 
 /**
  * What to add to the message that an order was placed, if that is found out late: the address and, for a buyer who has gone
