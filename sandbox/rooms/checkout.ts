@@ -123,7 +123,8 @@ function placeOrders(fields: Fields, market: Market): object {
     const items = market.vouchers.find(({ id }) => id === Number(voucher.id))?.items;
     return Boolean(items?.length) && !rows.some((row) => 'product' in row && items?.includes(row.product));
   };
-  if (vouchers.some(isForOthers)) return refuse('Mã giảm giá không dùng cho những sản phẩm này');
+  // The app isn't told which goods a voucher is for, so whoever has paid couldn't know it.
+  if (!payment && vouchers.some(isForOthers)) return refuse('Mã giảm giá không dùng cho những sản phẩm này');
   const orders = groups.flatMap((group) => {
     const provider = providerOf(group);
     const told = sent.find((one) => providerOf(one) === provider);
