@@ -241,6 +241,10 @@ test('without a position nothing is asked, without a vehicle one is chosen first
   await expect(tiles(app).first()).toContainText('lốp');
   await app.goTo('/vehicleservice', { linknavigate: 'addnewvehiclestep5' });
   await expect(tiles(app)).toHaveCount(9);
+  // A repair comes to them in any case.
+  await app.goTo('/servicedetail?id=3011');
+  await expect(app.button('Thời giao giao:')).toContainText(':00');
+  await app.button('Quay lại').click();
   await app.button('Quay lại').click();
   await app.expectAt('/addnewvehiclestep5');
 });

@@ -2,7 +2,6 @@ import { IonButton } from '@ionic/react';
 import { calendarOutline, chevronForward, informationCircleOutline } from 'ionicons/icons';
 import { shopPicture, uploaded } from '~/core/backend/pictures';
 import { equals, listOf, Refused } from '~/core/backend/reply';
-import { recentPosition } from '~/core/device/position';
 import { useNewVisit, useVisit } from '~/core/screen/frame';
 import { link, open } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -21,6 +20,7 @@ import { MissingNotice } from '../detail/MissingNotice';
 import { OtherProducts } from '../detail/OtherProducts';
 import { ToTopButton } from '../detail/ToTopButton';
 import { useInCart } from '../useInCart';
+import { buyerPosition, NoPosition, NoPositionNotice } from '../whereabouts';
 import { addServiceToCart } from './api';
 import { ServiceSummary } from './ServiceSummary';
 import { CHOOSE_TIME, useBooking } from './useBooking';
@@ -41,7 +41,7 @@ export function ServiceDetailPage() {
   const work = useWork();
   const cart = useCartCount(entry);
   const inCart = useInCart(entry);
-  const position = useDevicePosition(entry, recentPosition);
+  const position = useDevicePosition(entry, buyerPosition);
   const { data, problem, error, lookAgain } = useService({ visit, position });
   const tryAgain = useNewVisit();
   const { info, files } = data ?? {};
@@ -82,7 +82,12 @@ export function ServiceDetailPage() {
         </div>
       }
     >
-      {problem && <MissingNotice error={error} none={NO_SERVICE} text={problem} onRetry={tryAgain} />}
+      {problem &&
+        (error instanceof NoPosition ? (
+          <NoPositionNotice />
+        ) : (
+          <MissingNotice error={error} none={NO_SERVICE} text={problem} onRetry={tryAgain} />
+        ))}
       {info && (
         <>
           <Gallery
