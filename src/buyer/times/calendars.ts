@@ -15,10 +15,13 @@ function calendarOf(script: string, provider: Params): Calendar {
 export const workerCalendar = (thosuachua: Id, ServiceID?: Id): Calendar =>
   calendarOf('get-thosuachua-calendar.php', { thosuachua, ServiceID });
 
-/** A repair worker's slot, "HH:mm - HH:mm", is good until it ends. */
+/** Whether a slot of today, "HH:mm - HH:mm", has ended. One that goes on after midnight hasn't. */
+const isOver = (text: string, now: string, end = text.slice(8)) => text.slice(0, 5) < end && end < now;
+
+/** A repair worker's slot is good until it ends. */
 export const untilItsEnd = {
-  opens: ({ gioketthuc = '' }, now) => gioketthuc >= now,
-  refuses: ({ text }, now) => text.slice(8) < now,
+  opens: ({ text, gioketthuc }, now) => !isOver(text, now, gioketthuc),
+  refuses: ({ text }, now) => isOver(text, now),
 } satisfies Pick<PickOptions, 'opens' | 'refuses'>;
 
 /** When a shop delivers. */

@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
+import { untilItsEnd } from './calendars';
 import { firstShown, type PickOptions, TODAY } from './pickDayAndSlot';
 
 const slots = ['08:00 - 10:00', '13:00 - 15:00'].map((text, index) => ({ value: index + 1, text }));
@@ -32,4 +33,15 @@ test.each([
   const shown = await firstShown({ calendar: { ...calendar, days }, otherwiseDay: 'first', opens: () => true });
   expect(shown?.day.text).toBe(text);
   vi.useRealTimers();
+});
+
+test.each([
+  ['08:00 - 10:00', '10:00', true],
+  ['08:00 - 10:00', '10:01', false],
+  // Until after midnight, and around the clock.
+  ['22:00 - 02:00', '20:30', true],
+  ['00:00 - 00:00', '20:30', true],
+])('whether the slot %s can be had at %s: %s', (text, now, isOpen) => {
+  const slot = { value: 1, text, gioketthuc: text.slice(8) };
+  expect([untilItsEnd.opens(slot, now), !untilItsEnd.refuses(slot, now)]).toEqual([isOpen, isOpen]);
 });
