@@ -180,6 +180,12 @@ test('a buyer saves a shop’s voucher and finds its goods', async ({ app, sandb
   await app.screen.getByText('Dịch vụ', { exact: true }).click();
   await tiles(app).first().click();
   await app.expectAt(/\/servicedetailhelp\?id=/);
+
+  Object.assign(market.providers.find(({ id }) => id === 101) ?? {}, { gone: true });
+  await app.goTo('/listcategoryshop1?shopID=101&is_product=1');
+  await app.answer('Đã xảy ra lỗi. Vui lòng thử lại sau!');
+  await app.screen.getByText('Cửa hàng', { exact: true }).click();
+  await expect(app.screen).toContainText('Không tìm thấy cửa hàng');
 });
 
 test('the wishlist belongs to a buyer, and follows what is marked', async ({ app, sandbox }) => {

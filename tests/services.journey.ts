@@ -151,6 +151,14 @@ test('a page that was left open knows the new day and the new price once it is t
   await app.button('Thêm vào giỏ').click();
   await expect.poll(() => market.cart).toMatchObject([{ service: 3011, day: daysOf(market, 201)[0]?.value }]);
 
+  // By now the worker has no free day, and the network has no part in that.
+  Object.assign(market.providers.find(({ id }) => id === 201) ?? {}, { week: [] });
+  await time.click();
+  await app.answer('Hiện chưa có thời gian trống. Vui lòng quay lại sau!');
+  await app.refuseWhile(() => true, /get-thosuachua-calendar/);
+  await time.click();
+  await app.answer('Hiện chưa có thời gian trống. Vui lòng quay lại sau!');
+
   const rescue = market.services.find(({ id }) => id === 4012);
   await app.goTo('/servicedetailhelp?id=4012');
   await expect(app.screen.getByText('220.000')).toBeVisible();

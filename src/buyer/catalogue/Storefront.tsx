@@ -9,8 +9,8 @@ import { usePosition } from '~/core/screen/usePosition';
 import { useRecord } from '~/core/screen/useRecord';
 import { NETWORK, TRY_LATER_SHORT } from '~/core/texts';
 import { Picture } from '~/core/widgets/Picture';
-import { RetryNotice } from '~/core/widgets/RetryNotice';
 import type { ProductCard, ServiceCard } from '~/marketplace/items/records';
+import { MissingNotice } from '../detail/MissingNotice';
 import { loadAllHashtags, type TypedHashtag } from '../home/api';
 import { HashtagSearch } from '../home/HashtagSearch';
 import { openProduct, openService } from '../openItem';
@@ -108,7 +108,7 @@ export function Storefront({ shopID, is_product, focused, segment, onSegment, st
       </IonSegment>
       <div hidden={segment !== 'ShopInfo'}>
         {shop.missing ? (
-          <RetryNotice onRetry={shop.reload} />
+          <MissingNotice error={shop.error} none="Không tìm thấy cửa hàng" onRetry={shop.reload} />
         ) : (
           <ShopInfo shop={shop.data} shopID={shopID} is_product={is_product} />
         )}

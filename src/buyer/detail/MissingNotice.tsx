@@ -10,7 +10,7 @@ interface Props {
   onRetry: () => void;
 }
 
-/** Stands in place of a product or a service. What the backend refuses is gone: another try would change nothing. */
+/** Stands in place of a product, a service or a shop. What the backend refuses is gone: another try would change nothing. */
 export const MissingNotice = ({ error, none, text, onRetry }: Props) =>
   error instanceof Refused ? (
     <EmptyDataNotice text={error.message || none} />

@@ -56,7 +56,7 @@ export function WaitConfirmOrderDetailServicePage() {
         otherwiseDay: order_date ? 'first' : 'today',
         ...untilItsEnd,
         keepsTime: true,
-        missing: () => void dialogs.message(NETWORK_SHORT, HEADER),
+        missing: NETWORK_SHORT,
       },
       work,
       dialogs,

@@ -42,9 +42,8 @@ export function useBooking({ entry, service, worker = '' }: Options) {
   const change = async () => {
     if (!worker) return;
     const chosen = { day: choice?.day.value, slot: choice?.slot.value };
-    const missing = () => void dialogs.message(NETWORK);
     const now = await pickDayAndSlot(
-      { ...options, chosen, missing, header: 'Thông báo', keepsTime: true },
+      { ...options, chosen, missing: NETWORK, header: 'Thông báo', keepsTime: true },
       work,
       dialogs,
     );

@@ -1,6 +1,6 @@
 import { format } from 'date-fns';
 import { useRef, useState } from 'react';
-import { equals } from '~/core/backend/reply';
+import { equals, unlessRefused } from '~/core/backend/reply';
 import { formatDate, marketTime } from '~/core/format/dates';
 import { openSheet } from '~/core/screen/sheet';
 import type { Dialogs } from '~/core/screen/useDialogs';
@@ -51,13 +51,14 @@ export interface PickOptions {
   header?: string;
   /** Another day is offered at the time of day that was in view, not at its first. */
   keepsTime?: boolean;
-  /** There is no calendar to choose from: the backend refuses it, doesn't answer, or has no day. */
-  missing?: () => void;
+  /** Told when the backend doesn't answer. Without it, nothing is told, not even that no day is free. */
+  missing?: string;
 }
 
 export const TODAY = 'Hôm nay';
 /** Stands on the wheel of a day that has nothing left. */
 const NO_SLOT = [{ value: '', text: 'Kín lịch', disabled: true }];
+const FULL = 'Hiện chưa có thời gian trống. Vui lòng quay lại sau!';
 const timeNow = () => format(marketTime(), 'HH:mm');
 
 /**
@@ -65,10 +66,10 @@ const timeNow = () => format(marketTime(), 'HH:mm');
  * was none, or no calendar to choose from.
  */
 export async function pickDayAndSlot(options: PickOptions, work: Work, dialogs: Dialogs): Promise<Choice | undefined> {
-  const { calendar, refuses, header = 'Thông Báo', keepsTime } = options;
+  const { calendar, refuses, header = 'Thông Báo', keepsTime, missing } = options;
   const first = await work.run(async (isHere) => {
-    const shown = await firstShown(options).catch(() => undefined);
-    if (!shown && isHere()) options.missing?.();
+    const shown = await firstShown(options).catch(() => null);
+    if (!shown && missing && isHere()) void dialogs.message(shown === null ? missing : FULL, header);
     return shown;
   });
   if (!first) return undefined;
@@ -92,7 +93,8 @@ interface Shown {
 
 /** The choice that is offered first. */
 export async function firstShown({ calendar, chosen = {}, otherwiseDay, opens }: PickOptions) {
-  const days = withToday(await calendar.days(), marketTime());
+  // Some backends refuse a calendar without a free day.
+  const days = withToday(await unlessRefused(calendar.days(), []), marketTime());
   const weekday = marketTime().getDay();
   const otherwise = {
     today: () => days.find(({ text }) => text === TODAY),
