@@ -11,6 +11,8 @@ test.beforeEach(({ sandbox }) => void sandbox.market.orders.splice(0));
 test('two shops and a repair worker are ordered for what cart and checkout show', async ({ app, sandbox }) => {
   const { market } = sandbox;
   for (const row of market.cart) if (row.id === 9005) Object.assign(row, { service: 3013, worker: 203 });
+  // The worker's position isn't known, and nobody needs it to book a repair.
+  Object.assign(market.providers.find(({ id }) => id === 203) ?? {}, { lat: 0, lng: 0 });
   await app.open('/cart1', buyersDevice);
   await selectAll(app);
   await app.button('Voucher của shop').first().click();

@@ -39,7 +39,7 @@ export function CheckoutGroupSection({ group, vouchers, onDeliveryTime, onServic
       {onRetry && (
         <div className="row wraps">
           <div className="grow">
-            <Warning>Không tìm thấy đường đến địa chỉ nhận hàng</Warning>
+            <Warning>Không tìm thấy đường từ người bán đến địa chỉ nhận hàng</Warning>
           </div>
           <IonButton fill="clear" onClick={onRetry}>
             Thử lại

@@ -24,12 +24,16 @@ function arrivalOf(time_value: number, now: Date) {
   };
 }
 
-/** A group with the time at which it should arrive, and what that costs. A repair worker comes for nothing. */
+/**
+ * A group with the time at which it should arrive, and what that costs. A repair worker comes for nothing and at the
+ * booked time, so nobody needs to know the way.
+ */
 export function withEstimate(group: CartGroup, estimate: Partial<DistanceEstimate>, now: Date): ShownGroup {
   const { time_value, distance_value = '', fee } = estimate;
   // Without one of these the order's total would be a guess.
-  if (![group.tongtien, time_value, isProduct(group) ? fee : 0].every(isAmount)) return group;
-  const travel = { time_value: Number(time_value), sokm: distance_value, phivanchuyen: Number(fee) || 0 };
+  const needed = isProduct(group) ? [group.tongtien, time_value, fee] : [group.tongtien];
+  if (!needed.every(isAmount)) return group;
+  const travel = { time_value: Number(time_value) || 0, sokm: distance_value, phivanchuyen: Number(fee) || 0 };
   return { ...group, ...arrivalOf(travel.time_value, now), ...travel };
 }
 
