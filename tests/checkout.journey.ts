@@ -264,6 +264,27 @@ test('nothing is ordered without its fee, nor what has gone meanwhile', async ({
   await expect(note).toHaveValue('');
 });
 
+test('nothing goes without a word between cart and checkout', async ({ app, sandbox }) => {
+  await app.open('/selectrolestart5vi', buyersDevice);
+  await app.goTo('/cart1', { CartChecked: [9001, 9002] });
+  await app.button('Voucher của shop').first().click();
+  const reloaded = app.page.waitForResponse(/cart_info/);
+  await app.page.getByRole('button', { name: 'Giảm 10%' }).click();
+  await reloaded;
+  sandbox.market.cart.shift();
+  await app.button('Thanh toán').click();
+  await expect(app.screen.getByText('1 mục đã chọn không còn trong giỏ hàng')).toBeVisible();
+
+  await expect(total(app)).not.toHaveText('…');
+  await app.putAway(24 * 60);
+  await expect(app.button('Thời gian giao dự kiến')).not.toContainText('Hôm nay');
+
+  // The cart has forgotten the voucher, so it doesn't choose its goods again without it.
+  await app.button('Quay lại').click();
+  await expect(app.screen.getByRole('listitem').first()).toBeVisible();
+  await expect(app.screen.getByRole('checkbox', { checked: true })).toHaveCount(0);
+});
+
 test('a payment stays its buyer’s until there is an order for it, whatever becomes of the cart', async ({
   app,
   sandbox,

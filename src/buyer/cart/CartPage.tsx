@@ -72,9 +72,11 @@ export function Cart1Page() {
     if (visit.entry) void settleOrders();
   }, [visit.entry, buyer]);
 
+  /** Once anything has been chosen, what the cart was opened with must not be chosen again on the way back. */
+  const forgetOpening = () => keepPlace('/cart1', { ...visit.state, CartChecked: undefined });
+
   const select = (lines: CartLine[], on: boolean) => {
-    // On the way back, what the cart was opened with must not be chosen again.
-    keepPlace('/cart1', { ...visit.state, CartChecked: undefined });
+    forgetOpening();
     const ids = lines.map(({ id }) => String(id));
     const added = on ? lines.filter(canSelect).map(({ id }) => String(id)) : [];
     choose((chosen) => ({ ...chosen, ids: [...chosen.ids.filter((id) => !ids.includes(id)), ...added] }));
@@ -86,6 +88,7 @@ export function Cart1Page() {
     if (!vouchers) return;
     const voucher = await chooseVoucher(vouchers, subtotalOf(group, chosen), voucherOf(group, chosen));
     if (!voucher) return;
+    forgetOpening();
     choose((chosen) => withVoucher(chosen, group, voucher));
     void cart.reload();
   };

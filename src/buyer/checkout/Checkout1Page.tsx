@@ -31,7 +31,7 @@ import { CheckoutGroupSection } from './CheckoutGroupSection';
 import { CheckoutSums } from './CheckoutSums';
 import { problemSince } from './changes';
 import './checkout.css';
-import { DroppedVouchers } from './DroppedVouchers';
+import { Dropped } from './Dropped';
 import { isEstimated, stillToCome, withChoice } from './delivery';
 import { placeOrder } from './placeOrder';
 import { prepareOrder } from './prepareOrder';
@@ -167,7 +167,7 @@ export function Checkout1Page() {
       back="/cart1"
       footer={
         <>
-          <DroppedVouchers groups={groups} vouchers={vouchers} />
+          <Dropped groups={groups} vouchers={vouchers} />
           <TotalBar label="Tổng thanh toán" total={shownSum(totals.tongtien)}>
             <IonButton className="checkout-order" disabled={!ready} onClick={order}>
               Đặt hàng

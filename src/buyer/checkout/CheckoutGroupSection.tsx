@@ -1,5 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { chevronForward, constructOutline, storefrontOutline, ticketOutline } from 'ionicons/icons';
+import { useSyncExternalStore } from 'react';
 import { uploaded } from '~/core/backend/pictures';
 import { inDong, numberOf } from '~/core/format/numbers';
 import { Icon } from '~/core/widgets/Icon';
@@ -11,6 +12,7 @@ import { isProduct, nameOf, problemWith } from '../cart/chosen';
 import type { AppliedVouchers, CartLine } from '../cart/records';
 import type { ShownGroup } from './api';
 import './checkout.css';
+import { shownArrival } from './delivery';
 import { amountOf, feeOf, shownSum, voucherOf } from './totals';
 
 interface Props {
@@ -61,15 +63,22 @@ export function CheckoutGroupSection({ group, vouchers, onDeliveryTime, onServic
   );
 }
 
+/** The checkout may be left open overnight. */
+function onReturn(look: () => void) {
+  document.addEventListener('visibilitychange', look);
+  return () => document.removeEventListener('visibilitychange', look);
+}
+
 /** When the shop delivers, what that costs, and the voucher that was chosen in the cart. */
 function ShopRows({ group, vouchers, onDeliveryTime }: Pick<Props, 'group' | 'vouchers' | 'onDeliveryTime'>) {
   const voucher = voucherOf(group, vouchers);
+  const arrival = useSyncExternalStore(onReturn, () => shownArrival(group));
   return (
     <>
       <button type="button" className="plain row wraps" onClick={onDeliveryTime}>
         <span className="grow">Thời gian giao dự kiến</span>
         <span className="strong">
-          {group.ngaygiao_dukien_text ?? '…'} <Icon icon={chevronForward} className="muted" />
+          {arrival} <Icon icon={chevronForward} className="muted" />
         </span>
       </button>
       {voucher && (

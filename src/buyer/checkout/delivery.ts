@@ -1,8 +1,9 @@
 import { addMinutes, format, getUnixTime, isSameDay, parse } from 'date-fns';
+import { marketTime } from '~/core/format/dates';
 import type { DistanceEstimate } from '~/marketplace/places/distance';
 import { isProduct } from '../cart/chosen';
 import type { CartGroup } from '../cart/records';
-import type { Choice } from '../times/pickDayAndSlot';
+import { type Choice, TODAY } from '../times/pickDayAndSlot';
 import type { CheckoutGroup, ShownGroup } from './api';
 
 /** What a shop needs before its goods are on their way, in minutes. */
@@ -16,7 +17,7 @@ const WRITTEN = 'HH:mm, dd/MM/yyyy';
 function arrivalOf(time_value: number, now: Date) {
   const arrival = addMinutes(now, time_value + PACKING);
   const time = format(arrival, 'HH:mm');
-  const day = isSameDay(arrival, now) ? 'Hôm nay' : format(arrival, 'dd/MM');
+  const day = isSameDay(arrival, now) ? TODAY : format(arrival, 'dd/MM');
   return {
     ngaygiao_dukien: format(arrival, WRITTEN),
     ngaygiao_dukien_text: `${time}, ${day}`,
@@ -56,4 +57,11 @@ export function withChoice<Group extends ShownGroup>(group: Group, choice: Choic
     ngaygiao_dukien_text: `${slot.text}, ${day.text}`,
     orderTime: getUnixTime(parse(`${slot.text} ${day.date_text}`, 'HH:mm dd/MM/yyyy', new Date())),
   };
+}
+
+/** When a group should arrive, as it is shown: "Hôm nay" gives way to its date once that day is over. */
+export function shownArrival({ ngaygiao_dukien = '', ngaygiao_dukien_text = '…' }: ShownGroup): string {
+  const now = marketTime();
+  const isToday = isSameDay(parse(ngaygiao_dukien, WRITTEN, now), now);
+  return ngaygiao_dukien_text.endsWith(TODAY) && !isToday ? ngaygiao_dukien : ngaygiao_dukien_text;
 }
