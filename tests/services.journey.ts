@@ -1,4 +1,5 @@
 import { daysOf } from '../sandbox/rules/calendars';
+import { vehicleNamed } from '../sandbox/tables/vehicles';
 import { type OrderStage, Stage } from '../src/marketplace/orders/records';
 import { type App, expect, signedIn, test } from './app';
 import { buyersDevice, checkOut, NOT_PLACED, order, payBy, placed } from './shopping';
@@ -134,6 +135,19 @@ test('help comes once for each call, to an address that was typed in a hurry, th
   await app.page.request.fetch(await cutOff);
   await expect(placed(app)).toBeVisible();
   expect(market.orders).toHaveLength(before + 2);
+});
+
+test('a trailer without model and plate is repaired, also by whom no map knows', async ({ app, sandbox }) => {
+  const { market } = sandbox;
+  Object.assign(market, { cart: [] });
+  Object.assign(market.providers.find(({ id }) => id === 201) ?? {}, { lat: 0, lng: 0 });
+  await app.open('/servicedetail?id=3011', { ...buyersDevice, service_nguoilienhe: vehicleNamed('Rơ moóc', 1) });
+  await expect(app.button('Thời giao giao:')).toContainText('Hôm nay');
+  await app.button('Mua ngay').click();
+  await app.button('Thanh toán').click();
+  await order(app);
+  await expect(placed(app)).toBeVisible();
+  expect(market.orders.at(-1)).toMatchObject({ provider: 201, vehicle: { name: 'Rơ moóc' } });
 });
 
 test('a page that was left open knows the new day and the new price once it is told', async ({ app, sandbox }) => {
