@@ -179,9 +179,13 @@ test('orders are offered one at a time, and passed on when nobody takes them', a
   await expect.poll(passedOn, { timeout: 5000 }).toEqual(['72']);
 
   offer(73);
+  await expect(window).toBeVisible();
+  // The app starts anew at an order that was taken, and somebody else gets what has come behind it.
+  offer(74);
   await window.getByRole('button', { name: 'Xác nhận' }).click();
   await app.expectAt('/shipperorderdetail?banhang_id=73');
   expect(orderOf(73)?.assigned).toBe(301);
+  expect(passedOn()).toEqual(['72', '74']);
 });
 
 test('a courier who has signed out sees no order: the next one is asked', async ({ app, sandbox, morePhones }) => {

@@ -5,7 +5,7 @@ import { tryAgain } from '~/core/backend/tryAgain';
 import { pause } from '~/core/pause';
 import { Cover } from '~/core/screen/Cover';
 import { signedInId } from '~/core/screen/session';
-import { loadOffer, type Offer, passOn, take } from './offers';
+import { loadOffer, type Offer, passOn, take, undecided } from './offers';
 import { receivePushes } from './reception';
 
 const WINDOW = 3000;
@@ -26,7 +26,7 @@ export function OrderOffer() {
     setTimeout(() => {
       onScreen.current = undefined;
       setOffer(undefined);
-      if (!next.confirmed) void passOn(next);
+      if (undecided.delete(next.id)) void passOn(next);
       showNext();
     }, WINDOW);
   }, []);
@@ -35,15 +35,15 @@ export function OrderOffer() {
     receivePushes(async (id) => {
       // The backend goes on asking couriers who have signed out.
       if (!signedInId('shipper')) return void passOn({ id });
+      undecided.add(id);
       if (onScreen.current) await pause(PAUSE_BEHIND_ANOTHER);
-      try {
-        // An offer that isn't seen isn't passed on either.
-        const offer = await tryAgain(() => loadOffer(id), [500, 2000]);
-        if (offer) waiting.current.push(offer);
-        showNext();
-      } catch (error) {
-        logFailure('Offer not loaded', error);
-      }
+      const offer = await tryAgain(() => loadOffer(id), [500, 2000]).catch((error) =>
+        logFailure('Offer not loaded', error),
+      );
+      // An offer that isn't seen isn't passed on either.
+      if (!offer) return void undecided.delete(id);
+      waiting.current.push(offer);
+      showNext();
     });
   }, [showNext]);
 

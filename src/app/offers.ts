@@ -2,6 +2,7 @@ import { get, requestUrl } from '~/core/backend/client';
 import { logFailure } from '~/core/backend/http';
 import { accepted, answered, equals, Refused, succeeded } from '~/core/backend/reply';
 import { tryAgain } from '~/core/backend/tryAgain';
+import { within } from '~/core/backend/within';
 import { link, reloadAt } from '~/core/screen/navigation';
 import { signedInId } from '~/core/screen/session';
 import { announce, choose } from '~/core/screen/useDialogs';
@@ -37,7 +38,25 @@ export const passOn = ({ id }: Pick<Offer, 'id'>) =>
     logFailure('Offer not passed on', error),
   );
 
-const openOrder = ({ id }: Offer) => reloadAt(link('/shipperorderdetail', { banhang_id: id }));
+/** The ids of the orders that are offered here and that nobody has decided about yet. */
+export const undecided = new Set<string>();
+
+/** Passes on what nobody has decided about, and what is offered meanwhile. */
+async function passOnOthers(): Promise<void> {
+  while (undecided.size) {
+    const others = [...undecided];
+    undecided.clear();
+    await Promise.all(others.map((id) => passOn({ id })));
+  }
+}
+
+/** The app starts anew at the order. What is offered behind it would be lost with that, so it is passed on first. */
+async function openOrder({ id }: Offer): Promise<void> {
+  // The push service may have brought the offer of this order twice.
+  undecided.delete(id);
+  await within(3000, passOnOthers()).catch(() => undefined);
+  reloadAt(link('/shipperorderdetail', { banhang_id: id }));
+}
 
 /** Looks until the courier has the order, at first and after each pause; whether that has come true. */
 const hasGot = ({ id }: Offer, pauses: number[]): Promise<boolean> =>
@@ -49,9 +68,10 @@ const hasGot = ({ id }: Offer, pauses: number[]): Promise<boolean> =>
 /** Takes the order, and opens it. Says so when that failed, and sees to it that somebody gets the order. */
 export async function take(offer: Offer): Promise<void> {
   const shipperID = signedInId('shipper');
+  undecided.delete(offer.id);
   try {
     accepted(await requestUrl('Submit-Order-shipper.php', 'post', { shipperID, banhang_id: offer.id }));
-    openOrder(offer);
+    await openOrder(offer);
   } catch (error) {
     logFailure('Offer not confirmed', error);
     const refused = error instanceof Refused;
@@ -69,6 +89,6 @@ async function lookLater(offer: Offer, pauses: number[]): Promise<void> {
       { text: 'Đóng', value: false },
       { text: 'Xem đơn hàng', value: true },
     ];
-    if (await choose({ header: 'Thông báo', message, buttons })) openOrder(offer);
+    if (await choose({ header: 'Thông báo', message, buttons })) await openOrder(offer);
   } else if ((await loadTaken(offer.id).catch(() => undefined))?.by === 'nobody') await passOn(offer);
 }
