@@ -17,8 +17,11 @@ test('what a shop hides or deletes is gone for buyers, and its list tells how th
   const camera = card('Camera hành trình 2K');
   const tab = (name: string) => app.screen.getByRole('tab', { name });
 
-  // The first tap asks for the highest first, the second one for the lowest.
+  // The first tap asks for the highest first, the second one for the lowest. Either way the list begins at its top.
+  const cards = app.screen.getByRole('article');
+  await cards.nth(40).scrollIntoViewIfNeeded();
   await app.button('Sắp xếp theo đã bán').click();
+  await expect(cards.first()).toBeInViewport();
   await app.button('Sắp xếp theo đã bán').click();
   await expect.poll(() => asked(sandbox.calls).length).toBe(3);
   const directions = asked(sandbox.calls).map(({ fields }) => fields);

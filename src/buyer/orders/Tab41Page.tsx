@@ -105,7 +105,7 @@ export function Tab41Page() {
     >
       {orders === null && <RetryNotice onRetry={tryAgain} />}
       {orders?.length === 0 && <EmptyDataNotice />}
-      {orders && <Rows items={orders} keyOf={({ idbh }) => idbh} draw={draw} />}
+      {orders && <Rows key={tab} items={orders} keyOf={({ idbh }) => idbh} draw={draw} />}
     </Screen>
   );
 }

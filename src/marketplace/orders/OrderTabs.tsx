@@ -20,12 +20,14 @@ interface Props<Tab extends string> {
   counts: OrderCounts;
   /** Words alone, without icons and counts, or with the counts below them. */
   plain?: boolean | 'counted';
+  /** How the rows are sorted. */
+  sorting?: number;
   /** Told of every tap, also on the tab that is chosen already: that asks for its rows again. */
   onChoose: (tab: Tab) => void;
 }
 
 /** The stages of orders, or the states of goods, in a row that scrolls sideways; for a screen's header. */
-export function OrderTabs<Tab extends string>({ tabs, chosen, counts, plain, onChoose }: Props<Tab>) {
+export function OrderTabs<Tab extends string>({ tabs, chosen, counts, plain, sorting, onChoose }: Props<Tab>) {
   const strip = useRef<HTMLDivElement>(null);
   const bringIntoView = (behavior: ScrollBehavior) =>
     strip.current
@@ -38,9 +40,9 @@ export function OrderTabs<Tab extends string>({ tabs, chosen, counts, plain, onC
   // biome-ignore lint/correctness/useExhaustiveDependencies: another choice is the reason
   useEffect(() => {
     bringIntoView('smooth');
-    // Another list begins at its top.
+    // Another list begins at its top, and so does one that is sorted anew.
     void strip.current?.closest('.ion-page')?.querySelector('ion-content')?.scrollToTop?.();
-  }, [chosen]);
+  }, [chosen, sorting]);
 
   return (
     <div ref={strip} className="strip order-tabs" role="tablist">

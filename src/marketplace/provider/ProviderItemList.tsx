@@ -153,6 +153,7 @@ export function ProviderItemList<Item extends ListedItem>({ settings }: { settin
             chosen={tab}
             counts={counts.data ?? {}}
             plain={!categories && 'counted'}
+            sorting={order}
             onChoose={(tab) => {
               ask();
               setView({ tab, order: 0 });

@@ -109,7 +109,7 @@ export function ProviderOrderList<Order extends { idbh: number | string }>(props
     >
       {orders === null && <RetryNotice onRetry={onRetry} />}
       {orders?.length === 0 && <EmptyDataNotice />}
-      {orders && <Rows items={orders} keyOf={({ idbh }) => idbh} draw={draw} />}
+      {orders && <Rows key={tab} items={orders} keyOf={({ idbh }) => idbh} draw={draw} />}
       {children}
     </Screen>
   );
