@@ -62,7 +62,8 @@ function open(draft: ReviewDraft, options: { missing?: string; answer?: () => Pr
           .find((button) => (button.getAttribute('aria-label') ?? button.textContent) === name)
           ?.click(),
       ),
-    lit: () => place.querySelectorAll('[aria-pressed="true"]').length,
+    lit: () => place.querySelectorAll('.star-lit').length,
+    pressed: () => [...place.querySelectorAll('[aria-pressed="true"]')].map((star) => star.getAttribute('aria-label')),
   };
 }
 
@@ -89,7 +90,10 @@ test('a review is sent as it was written, and the form is empty again', async ()
 test('what was written outlives the form', async () => {
   const draft = written();
   await open(draft).tap('2 sao');
-  expect(open(draft).lit()).toBe(2);
+  const form = open(draft);
+  expect(form.lit()).toBe(2);
+  // Whoever hears the stars doesn't hear of another one.
+  expect(form.pressed()).toEqual(['2 sao']);
 });
 
 test('it tells what is missing, and sends nothing', async () => {

@@ -4,6 +4,7 @@ import { equals, type Id } from '../backend/reply';
 import { openSheet } from '../screen/sheet';
 import { useRecord } from '../screen/useRecord';
 import { useWork } from '../screen/useWork';
+import { EmptyDataNotice } from './EmptyDataNotice';
 import { OptionSheet, OptionTicks } from './OptionSheet';
 import './widgets.css';
 
@@ -34,7 +35,7 @@ function ItemPicker<T extends { id: Id }>(props: ItemPickerOptions<T> & { close:
   const [chosen, setChosen] = useState(props.chosen);
   const work = useWork();
   const late = useRecord({ key: items ? null : title, load, covered: true });
-  const listed = items ?? late.data ?? [];
+  const listed = items ?? late.data;
 
   const tick = (item: T, on: boolean) => {
     const others = chosen.filter((id) => !equals(id, item.id));
@@ -44,7 +45,7 @@ function ItemPicker<T extends { id: Id }>(props: ItemPickerOptions<T> & { close:
   };
   const goOn = () =>
     work.run(async () => {
-      if (await submit(chosen, inOrderOf(listed, chosen))) close();
+      if (await submit(chosen, inOrderOf(listed ?? [], chosen))) close();
     });
 
   return (
@@ -59,14 +60,18 @@ function ItemPicker<T extends { id: Id }>(props: ItemPickerOptions<T> & { close:
         </>
       }
     >
-      {() => (
-        <OptionTicks
-          options={listed}
-          draw={draw}
-          isChosen={({ id }) => chosen.some((one) => equals(one, id))}
-          onTick={tick}
-        />
-      )}
+      {() =>
+        listed?.length === 0 ? (
+          <EmptyDataNotice />
+        ) : (
+          <OptionTicks
+            options={listed ?? []}
+            draw={draw}
+            isChosen={({ id }) => chosen.some((one) => equals(one, id))}
+            onTick={tick}
+          />
+        )
+      }
     </OptionSheet>
   );
 }

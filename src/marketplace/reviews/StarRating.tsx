@@ -26,7 +26,7 @@ export const StarPicker = ({ value, onPick }: { value: number; onPick: (value: n
         type="button"
         className="plain"
         aria-label={`${place} sao`}
-        aria-pressed={place <= value}
+        aria-pressed={place === value}
         onClick={() => onPick(place)}
       >
         <Icon icon={star} className={place <= value ? 'star-lit' : ''} />
