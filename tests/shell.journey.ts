@@ -188,6 +188,18 @@ test('orders are offered one at a time, and passed on when nobody takes them', a
   expect(passedOn()).toEqual(['72', '74']);
 });
 
+test('an order that is offered again while a courier takes it isn’t passed on', async ({ app, sandbox }) => {
+  const offer = () => sandbox.deliver({ event: 'received', notice: { data: { role: 1, banhang_id: 73 } } });
+  await app.open('/shipperhome', signedIn('shipper', 301));
+  // The answer comes when the offer has left the screen.
+  sandbox.trouble.set('Submit-Order-shipper.php', { wait: 3500 });
+  await expect.poll(offer).toBe(1);
+  await app.page.getByRole('dialog', { name: 'Địa chỉ lấy hàng' }).getByRole('button', { name: 'Xác nhận' }).click();
+  offer();
+  await app.expectAt('/shipperorderdetail?banhang_id=73');
+  expect(sandbox.calls.filter(({ name }) => name === 'push-order-to-shipper-other.php')).toEqual([]);
+});
+
 test('a courier who has signed out sees no order: the next one is asked', async ({ app, sandbox, morePhones }) => {
   const { market, calls } = sandbox;
   const next = await morePhones();

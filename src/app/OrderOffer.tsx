@@ -26,7 +26,8 @@ export function OrderOffer() {
     setTimeout(() => {
       onScreen.current = undefined;
       setOffer(undefined);
-      if (undecided.delete(next.id)) void passOn(next);
+      // The same order may have been offered again while the courier takes it.
+      if (!next.confirmed && undecided.delete(next.id)) void passOn(next);
       showNext();
     }, WINDOW);
   }, []);
