@@ -229,10 +229,14 @@ test('a product without its variants costs what its form says', async ({ app, sa
     await expect(app.button(`Xóa ${product_code}`)).toHaveCount(0);
   }
   await app.button('Tắt biến thể').click();
-  await expect(field(app, 'Giá bán')).toHaveValue('300.000');
+  const price = field(app, 'Giá bán');
+  await expect(price).toHaveValue('300.000');
+  // Its first digit is corrected, not the whole.
+  for (const key of ['Home', 'ArrowRight', 'Backspace', '4']) await price.press(key);
+  await expect(price).toHaveValue('400.000');
   await app.button('Xác nhận').click();
   await app.expectAt('/sellerlistproduct');
-  expect(product).toMatchObject({ price: 300_000, amount: 38, Capacity: [] });
+  expect(product).toMatchObject({ price: 400_000, amount: 38, Capacity: [] });
 });
 
 test('other makers ask for their models, however soon the shop saves, and trailers need no maker', async ({

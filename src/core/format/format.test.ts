@@ -37,24 +37,26 @@ test.each([
   ['', undefined],
 ])('typed "%s" is %s', (text, value) => expect(typedNumber(text)).toBe(value));
 
-test.each([
-  ['a digit more', '150.000', '150.0005', ['1.500.005', '']],
-  ['a digit less', '150.000', '150.00', ['15.000', '']],
-  ['the first of a fraction', '12', '12,', ['12', '.']],
-  ['a fraction', '12.', '12.5', ['12', '.5']],
-  ['what may be thousands', '12.5', '12.50', ['12', '.50']],
-  ['thousands', '12.50', '12.500', ['12.500', '']],
-  ['a price as the backend sends it', '150.000', '2150000.00', ['2.150.000', '']],
-  ['a price as the app shows it', '', '2.150.000 đ', ['2.150.000', '']],
-  ['a price as many write it', '', '2,150,000', ['2.150.000', '']],
-  ['a price in short', '50', '450kđ', ['50', '']],
-  ['a fraction over a price that begins alike', '1.000', '1,5', ['1', '']],
-  ['a price in words', '', '1,2 triệu', ['', '']],
-  ['a count with its unit', '', '20 kg', ['20', '']],
-  ['a percentage', '', '7.5', ['7', '']],
-  ['a 0 before the number', '500', '0500', ['500', '']],
-])('%s typed into a price: "%s" becomes "%s"', (_, before, text, parts) => {
-  expect(typedPrice(text, before)).toEqual(parts);
+test.each<[string, string, string, string, string?]>([
+  ['a digit more', '150.000', '150.0005', '1.500.005'],
+  ['a digit less', '150.000', '150.00', '15.000'],
+  ['the first digit less', '500.000', '00.000', '0', '00.000'],
+  ['another in its place', '00.000', '700.000', '700.000'],
+  ['the first of a fraction', '12', '12,', '12', '12.'],
+  ['a fraction', '12.', '12.5', '12', '12.5'],
+  ['what may be thousands', '12.5', '12.50', '12', '12.50'],
+  ['thousands', '12.50', '12.500', '12.500'],
+  ['a price as the backend sends it', '150.000', '2150000.00', '2.150.000'],
+  ['a price as the app shows it', '', '2.150.000 đ', '2.150.000'],
+  ['a price as many write it', '', '2,150,000', '2.150.000'],
+  ['a price in short', '50', '450kđ', '50'],
+  ['a fraction over a price that begins alike', '1.000', '1,5', '1'],
+  ['a price in words', '', '1,2 triệu', ''],
+  ['a count with its unit', '', '20 kg', '20'],
+  ['a percentage', '', '7.5', '7'],
+  ['a 0 before the number', '500', '0500', '500'],
+])('%s typed into a price: "%s" becomes "%s"', (_, before, text, price, shown = price) => {
+  expect(typedPrice(text, before)).toEqual([price, shown]);
 });
 
 test('a search knows what a phone’s keyboard makes of it', () => {

@@ -4,13 +4,16 @@ export const numberOf = (value: unknown): number => Number.parseFloat(String(val
 /** Its whole part. */
 export const wholeNumber = (value: unknown): number => Math.trunc(numberOf(value));
 
+/** Digits with a "." between thousands. */
+export const inThousands = (digits: string): string => digits.replace(/\B(?=(\d{3})+$)/g, '.');
+
 /**
  * Money as the app shows it, be it computed or sent: "." between thousands, and no fraction, since đồng has none.
  * Nothing for what is no number.
  */
 export function formatPrice(value: number | string | null | undefined): string {
   const whole = Math.round(Number.parseFloat(String(value)));
-  return Number.isNaN(whole) ? '' : String(whole).replace(/\B(?=(\d{3})+$)/g, '.');
+  return Number.isNaN(whole) ? '' : inThousands(String(whole));
 }
 
 /**

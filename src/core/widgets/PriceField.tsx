@@ -1,6 +1,7 @@
 import { IonInput } from '@ionic/react';
 import { useRef, useState } from 'react';
 import { typedPrice } from '../format/typedPrice';
+import { inputOf, rewrite } from './rewrite';
 
 interface Props {
   label: string;
@@ -22,10 +23,10 @@ export function PriceField({ label, value = '', onType, placeholder = label, dis
 
   const type = (field: HTMLIonInputElement) => {
     const input = inputOf(field);
-    const [price, behind] = typedPrice(input.value, before.current);
-    before.current = price + behind;
-    write(field, before.current);
-    setShown(behind ? before.current : undefined);
+    const [price, shown] = typedPrice(input.value, before.current);
+    before.current = shown;
+    rewrite(field, shown);
+    setShown(shown === price ? undefined : shown);
     onType(price);
   };
 
@@ -47,21 +48,4 @@ export function PriceField({ label, value = '', onType, placeholder = label, dis
       onIonInput={({ target }) => type(target as HTMLIonInputElement)}
     />
   );
-}
-
-const inputOf = (field: HTMLIonInputElement) => field.querySelector('input') as HTMLInputElement;
-const digitsOf = (text: string) => text.replace(/\D/g, '');
-
-/** Writes the field's text anew and leaves the cursor between the same digits. */
-function write(field: HTMLIonInputElement, text: string) {
-  const input = inputOf(field);
-  const { value, selectionEnd } = input;
-  if (value === text) return;
-  const behind = digitsOf(value.slice(selectionEnd ?? value.length)).length;
-  let cursor = text.length;
-  while (digitsOf(text.slice(cursor)).length < behind) cursor--;
-  // Before a "." between digits, or the next backspace would only take that away.
-  if (text[cursor - 1] === '.' && cursor < text.length) cursor--;
-  field.value = text;
-  input.setSelectionRange(cursor, cursor);
 }
