@@ -1,6 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { callOutline, keypadOutline } from 'ionicons/icons';
 import { useState } from 'react';
+import { typedCode } from '~/core/format/contacts';
 import { ConsentRow } from '~/core/widgets/ConsentRow';
 import { Field } from '~/core/widgets/Field';
 import { Form } from '~/core/widgets/Form';
@@ -49,11 +50,7 @@ export function OtpSignInForm({ heading, phoneLength, sentAt, onSend, onConfirm 
           placeholder="Nhập mã OTP"
           number
           autocomplete="one-time-code"
-          // A copied code may have blanks. A full one takes no further digit, wherever that is typed.
-          read={(typed) => {
-            const digits = typed.replace(/\D/g, '');
-            return digits.length > 6 && code.length === 6 ? code : digits.slice(0, 6);
-          }}
+          read={typedCode}
           value={code}
           onType={setCode}
         >

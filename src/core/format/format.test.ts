@@ -1,5 +1,13 @@
 import { expect, test, vi } from 'vitest';
-import { callLink, formatPhoneNumber, fullPhone, nationalDigits, typedPhone, validateEmail } from './contacts';
+import {
+  callLink,
+  formatPhoneNumber,
+  fullPhone,
+  nationalDigits,
+  typedCode,
+  typedPhone,
+  validateEmail,
+} from './contacts';
 import { formatDate, GetPlusDay, isDayBefore, marketTime } from './dates';
 import { discounted, distance, formatPrice, nFormatter, typedNumber } from './numbers';
 import { plain } from './search';
@@ -83,7 +91,21 @@ test.each([
   ['0905 111 222 333', '0905111222'],
   ['+66901234567', '+66901234567'],
   ['024 3825 1234', '02438251234'],
-])('a field for 10 digits takes of %s only %s', (typed, phone) => expect(typedPhone(typed, '+84', 10)).toBe(phone));
+  // One digit too many, typed into a number that is whole
+  ['09050111222', '0905111222', '0905111222'],
+  ['0905111222+84 905 333 442', '0905333442', '0905111222'],
+])('a field for 10 digits takes of %s only %s', (typed, phone, before = '') =>
+  expect(typedPhone(typed, '+84', 10, before)).toBe(phone),
+);
+
+test.each([
+  ['123 456', '', '123456'],
+  ['1234567', '123456', '123456'],
+  ['123456654326', '123456', '654326'],
+  ['123654321456', '123456', '123456'],
+])('a field for codes takes of %s after "%s" only %s', (typed, before, code) =>
+  expect(typedCode(typed, before)).toBe(code),
+);
 
 test('phones are shown in groups only when they are whole', () => {
   expect(formatPhoneNumber('0901 234 567')).toBe('0901 234 567');

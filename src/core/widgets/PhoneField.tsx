@@ -18,7 +18,7 @@ export const PhoneField = ({ dialCode, maxlength, ...props }: Props) => (
     type="tel"
     number
     autocomplete="tel-national"
-    read={(typed) => typedPhone(typed, dialCode, maxlength)}
+    read={(typed, before) => typedPhone(typed, dialCode, maxlength, typedPhone(before, dialCode))}
     {...props}
   />
 );

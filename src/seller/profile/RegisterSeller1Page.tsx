@@ -13,7 +13,7 @@ import {
 } from 'ionicons/icons';
 import { type ComponentProps, type ReactNode, useState } from 'react';
 import { messageOf } from '~/core/backend/reply';
-import { nationalDigits } from '~/core/format/contacts';
+import { nationalDigits, typedCode } from '~/core/format/contacts';
 import { useVisit } from '~/core/screen/frame';
 import { finish, reloadAt } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -122,7 +122,14 @@ function Registration() {
           Gửi mã
         </IonButton>
       </Line>
-      <Row icon={keypadOutline} label="Mã xác nhận" number autocomplete="one-time-code" {...owner('code')} />
+      <Row
+        icon={keypadOutline}
+        label="Mã xác nhận"
+        number
+        autocomplete="one-time-code"
+        read={typedCode}
+        {...owner('code')}
+      />
       <Row icon={storefrontOutline} label="Tên gian hàng" {...text('shopName')} />
       <Row icon={personOutline} label="Họ tên chủ gian hàng" autocapitalize="words" {...text('fullname')} />
       <Paper icon={idCardOutline} label="Số CMND" paper={identity}>
