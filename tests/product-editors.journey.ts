@@ -1,4 +1,5 @@
 import { fitting, vehicleNamed } from '../sandbox/tables/vehicles';
+import { pause } from '../src/core/pause';
 import { type App, expect, signedIn, test } from './app';
 import { addPictures, choose, closed, field, film, picture, sheet } from './forms';
 import { buyersDevice } from './shopping';
@@ -164,6 +165,7 @@ test('an editor adds to a product what is new, once, and removes at once', async
   await sheet(app).getByRole('textbox').fill('https://youtu.be/lapMaPhanh?t=4');
   await sheet(app).getByRole('button', { name: 'Xong' }).click();
   await closed(app);
+  await app.page.keyboard.type('Hỏi thợ nếu cần.');
 
   await addPictures(app, app.button('Thêm hình ảnh').first(), picture('new'));
   await field(app, 'Giá trị biến thể 1').fill('Bộ bốn');
@@ -186,7 +188,38 @@ test('an editor adds to a product what is new, once, and removes at once', async
   expect(product).toMatchObject({ title: 'Má phanh gốm cho Vios', price: 300_000, amount: 32 });
   expect([product.Files.length, product.Capacity.length]).toEqual([4, 3]);
   expect(product.description).toMatch(
-    /<ul><li>.*<li>Đổi trả trong 7 ngày, xem cách lắp:<\/li><\/ul><iframe .*src="https:\/\/www.youtube.com\/embed\/lapMaPhanh"/,
+    /<ul><li>.*<li>Đổi trả trong 7 ngày, xem cách lắp:<\/li><\/ul><iframe .*src="https:\/\/www.youtube.com\/embed\/lapMaPhanh"><\/iframe><ul><li>Hỏi thợ nếu cần/,
+  );
+});
+
+test('what is typed goes behind the picture that was tapped, also the word that a keyboard still holds', async ({
+  app,
+  sandbox,
+}) => {
+  const product = sandbox.market.products.find(({ id }) => id === 2041);
+  const price = product?.price;
+  await app.open('/editproduct?id=2041', shop);
+  await field(app, 'Giá bán').press('End');
+  await field(app, 'Mô tả').getByRole('img').click();
+  await app.page.keyboard.type('Chống nước ');
+  const phone = await app.page.context().newCDPSession(app.page);
+  const compose = async (text: string) => {
+    // Nobody types sooner after a tap.
+    await pause(100);
+    await phone.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+  };
+  await compose('mưa');
+  await app.button('Chữ đậm').tap();
+  await compose('to');
+  await app.button('Chữ đậm').tap();
+  await compose(', gió');
+  const photo = picture('rain');
+  await addPictures(app, app.button('Thêm hình ảnh vào mô tả'), photo);
+  await app.button('Xác nhận').click();
+  await app.expectAt('/sellerlistproduct');
+  expect(product?.price).toBe(price);
+  expect(product?.description).toContain(
+    `Chống nước mưa<strong>to</strong>, gió<img src="data:image/png;base64,${photo.buffer.toString('base64')}">`,
   );
 });
 

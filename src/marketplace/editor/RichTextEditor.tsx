@@ -1,6 +1,7 @@
 import { backspaceOutline, codeSlash, image, link, videocam } from 'ionicons/icons';
 import type Quill from 'quill/core';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type MouseEvent, type ReactNode, useEffect, useRef, useState } from 'react';
+import { pause } from '~/core/pause';
 import { useDialogs } from '~/core/screen/useDialogs';
 import { useWork } from '~/core/screen/useWork';
 import { Icon } from '~/core/widgets/Icon';
@@ -83,8 +84,10 @@ function Toolbar({ quill, formats }: { quill: Quill; formats: Formats }) {
   const work = useWork();
 
   const insert = (kind: 'image' | 'video', value: string, at: number) => {
+    const before = quill.getLength();
     quill.insertEmbed(at, kind, value, 'user');
-    quill.setSelection(at + 1);
+    // A video also ends the line that it comes into.
+    quill.setSelection(at + quill.getLength() - before);
   };
   // The selection is read first, since opening a sheet removes it.
   const addLink = async () => {
@@ -110,9 +113,22 @@ function Toolbar({ quill, formats }: { quill: Quill; formats: Formats }) {
     else for (const name of Object.keys(formats)) quill.format(name, false, 'user');
   };
 
+  /**
+   * The word that a phone's keyboard is still composing isn't in the editor yet. It comes when the text is left, and the
+   * cursor finds its place behind it a moment later. Only then does the tool hear of the tap.
+   */
+  const takeLastWord = (tap: MouseEvent) => {
+    if (!tap.isTrusted || !quill.composition.isComposing) return;
+    tap.stopPropagation();
+    quill.root.blur();
+    quill.root.focus({ preventScroll: true });
+    const tool = (tap.target as Element).closest('button');
+    void pause(50).then(() => tool?.click());
+  };
+
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: it only keeps the focus in the text
-    <div className="rich-tools" onMouseDown={(event) => event.preventDefault()}>
+    <div className="rich-tools" onMouseDown={(event) => event.preventDefault()} onClickCapture={takeLastWord}>
       {tools.map(({ name, sign, format, value = true }) => (
         <ToolButton
           key={name}
