@@ -14,6 +14,7 @@ import { stored } from './core/device/storage';
 import { guideEnterKey } from './core/screen/enterKey';
 import { tidyFocus } from './core/screen/focus';
 import { open } from './core/screen/navigation';
+import { countTouches } from './core/screen/secondTap';
 // The app starts with it, so it comes with the first script.
 import './signin/StartPage';
 
@@ -27,6 +28,7 @@ setupIonicReact({
 });
 guideEnterKey();
 tidyFocus();
+countTouches();
 
 const { pathname, search } = window.location;
 const target = moved[pathname];

@@ -67,6 +67,18 @@ test('impatient taps buy one piece, on a slow network too', async ({ app, sandbo
   expect(sandbox.calls.filter(({ name }) => name === 'Add_cart.php')).toHaveLength(1);
 });
 
+test('a double tap goes back one screen, also on iPhones, which count every tap as a first one', async ({ app }) => {
+  await app.page.addInitScript(() => Object.defineProperty(UIEvent.prototype, 'detail', { get: () => 1 }));
+  await app.open('/vehicleservice', device);
+  await tiles(app).first().click();
+  await app.button('Xem cửa hàng').click();
+  await app.expectAt(/listcategoryshop1/);
+  const arrow = await app.button('Quay lại').boundingBox();
+  for (const _ of [1, 2]) await app.page.touchscreen.tap((arrow?.x ?? 0) + 20, (arrow?.y ?? 0) + 20);
+  await pause(600);
+  await app.expectAt(/productdetail2/);
+});
+
 test('whoever doesn’t want to wait goes, is left alone, and comes back to work that is still under way', async ({
   app,
 }) => {
