@@ -55,21 +55,22 @@ async function lay<T>(
   openSheets.add(label);
   const hasLeft = whetherLeft();
   const kit = await overlayKit();
-  const outdated = ofScreen && hasLeft();
-  if (!kit || outdated) {
-    openSheets.delete(label);
-    if (!outdated) window.alert(NETWORK_CALM);
-    return undefined;
-  }
   const holder = document.createElement('div');
-  const root = createRoot(holder);
-  const modal = await kit.modalController.create({
+  const modal = await kit?.modalController.create({
     component: holder,
     cssClass: 'sheet',
     backdropDismiss: backdrop,
     htmlAttributes: { 'aria-label': label },
     ...(swipe && { breakpoints: [0, 1], initialBreakpoint: 1, handle: false }),
   });
+  const outdated = ofScreen && hasLeft();
+  if (!modal || outdated) {
+    openSheets.delete(label);
+    modal?.remove();
+    if (!outdated) window.alert(NETWORK_CALM);
+    return undefined;
+  }
+  const root = createRoot(holder);
   const close = (value?: T) => void modal.dismiss(value, 'chosen');
   content.redraw = () =>
     root.render(
