@@ -27,6 +27,7 @@ test('a delivery moves its shop’s home, list, report and statement, and its co
   sandbox,
 }) => {
   const order = orderOf(sandbox, 71);
+  for (const line of order.lines) line.dongia = Number(line.dongia) * 100;
   const { doanhthu } = providerFees(order);
   await app.open('/sellerreportlist', { ...signedIn('seller', order.provider), ...signedIn('shipper', COURIER) });
   const sales = app.button(/^Doanh số \(đ\)/).getByRole('strong');
@@ -49,6 +50,8 @@ test('a delivery moves its shop’s home, list, report and statement, and its co
 
   await tile(app, 'Xem thêm').click();
   await expect(sales).toHaveText(formatPrice(today + doanhthu));
+  // A long figure stays on its line.
+  expect((await sales.boundingBox())?.height).toBeLessThan(30);
   await app.goTo('/accountstatement');
   await expect(app.screen.getByText(`${formatPrice(doanhthu)} VNĐ`)).toBeVisible();
   // Who chooses with keys, or by dragging, doesn't tap.

@@ -111,6 +111,10 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
   };
 
   const { title: name, label } = indicators[indicator - 1] as Indicator;
+  const amounts = indicators.map(({ unit }, index) =>
+    unit === undefined ? '' : formatPrice(figures.data?.measures[index]?.count) + unit,
+  );
+  const longest = Math.max(...amounts.map(({ length }) => length));
   return (
     <Screen
       title={title}
@@ -129,7 +133,7 @@ export function IndicatorReport<Data extends { day: string }>({ report }: { repo
       }
     >
       <OrderSection title="Chỉ số" end={<span className="small muted">{figures.data?.day}</span>}>
-        <div className="indicators">
+        <div className="indicators" style={{ ['--longest' as string]: `${longest}ch` }}>
           {indicators.map((one, index) => (
             <IndicatorTile
               key={one.label}
