@@ -42,7 +42,7 @@ export const tellUnused = (purchase: Purchase): Promise<void> =>
   });
 
 export const describeOpen = (payment: Payment): string =>
-  `Đã thanh toán ${describe(payment)}, nhưng chưa rõ đơn hàng đã được đặt hay chưa. Ứng dụng sẽ báo cho bạn khi có kết quả.`;
+  `Đã thanh toán ${describe(payment)}, nhưng chưa rõ đơn hàng đã được đặt hay chưa. Ứng dụng sẽ báo cho bạn khi có kết quả, thường là sau khoảng một phút.`;
 
 /**
  * What to add to the message that an order was placed, if that is found out late: the address and, for a buyer who has gone
