@@ -1,7 +1,8 @@
 // All settings of the build; .env.example explains them. The app starts without them, and the features that need a missing
 // one fail with its name; of the cloud project's settings, only with that of the API key. Each is read by its full name:
 // import.meta.env as a whole would put every VITE_ variable of the building machine into the app.
-const given = (setting: string | undefined) => setting?.trim() ?? '';
+// A sandbox build takes none of them: on a machine that also builds releases, a test would change real orders.
+const given = (setting: string | undefined) => (__SANDBOX__ ? '' : (setting?.trim() ?? ''));
 
 // In a sandbox build, the sandbox answers at the app's own origin.
 const origin = __SANDBOX__ ? window.location.origin : '';
