@@ -24,6 +24,8 @@ export default defineConfig({
     locale: 'vi-VN',
     timezoneId,
     actionTimeout: 10_000,
+    // Without a path, Playwright looks where Chrome usually is.
+    channel: 'chrome',
     launchOptions: { executablePath: findChromium() },
   },
 });

@@ -2,6 +2,7 @@
 import { spawnSync } from 'node:child_process';
 import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
+import { chromium } from '@playwright/test';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
@@ -21,9 +22,15 @@ export function findChromium() {
 }
 
 /** `findChromium`, where there must be one: a Debian machine run as root gets the package first, anyone else reads how to. */
-export function needChromium() {
+export async function needChromium() {
   const found = findChromium();
   if (found) return found;
+  if (process.platform !== 'linux') {
+    // There, Chrome isn't on the PATH. Playwright knows where it is, or how to get it.
+    const browser = await chromium.launch({ channel: 'chrome' });
+    await browser.close();
+    return undefined;
+  }
   const debian = existsSync('/etc/debian_version');
   if (debian && process.getuid?.() === 0) {
     console.log('Installing Chromium …');

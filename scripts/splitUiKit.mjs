@@ -3,11 +3,12 @@
 // needs it.
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
-import { parseAst } from 'vite';
+import { normalizePath, parseAst } from 'vite';
 
 const PART = 'ui-kit-part:';
-const kitFile = fileURLToPath(import.meta.resolve('@ionic/react'));
-const iconsFile = fileURLToPath(import.meta.resolve('ionicons/icons'));
+const fileOf = (name) => normalizePath(fileURLToPath(import.meta.resolve(name)));
+const kitFile = fileOf('@ionic/react');
+const iconsFile = fileOf('ionicons/icons');
 
 const namesIn = (code) => new Set(code.match(/[\w$]+/g));
 const shares = (one, other) => [...one].some((name) => other.has(name));

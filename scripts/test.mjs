@@ -6,11 +6,12 @@ import { needChromium } from './chromium.mjs';
 // Some machines set it to production for everything, and then React leaves out what tests need.
 delete process.env.NODE_ENV;
 
-const bin = (name) => `node_modules/.bin/${name}`;
+/** Starts a script with Node itself: Windows can't run what lies in node_modules/.bin. */
+const start = (script, words, options) => spawn(process.execPath, [script, ...words], options);
 
-function run(title, command, ...words) {
+function run(title, script, ...words) {
   return new Promise((resolve) => {
-    const child = spawn(command, words, { env: { ...process.env, ...(process.stdout.isTTY && { FORCE_COLOR: '1' }) } });
+    const child = start(script, words, { env: { ...process.env, ...(process.stdout.isTTY && { FORCE_COLOR: '1' }) } });
     let output = '';
     for (const stream of [child.stdout, child.stderr]) stream.on('data', (part) => (output += part));
     child.on('close', (code) => {
@@ -21,17 +22,17 @@ function run(title, command, ...words) {
   });
 }
 
-const chromium = needChromium();
+const chromium = await needChromium();
 const sound = await Promise.all([
-  run('types', bin('tsc')),
-  run('lint', bin('biome'), 'ci', '--error-on-warnings'),
-  run('lint of styles', process.execPath, 'scripts/lintStyles.mjs'),
-  run('logic tests', bin('vitest'), 'run'),
-  run('build', bin('vite'), 'build', '--mode', 'sandbox', '--logLevel', 'warn'),
+  run('types', 'node_modules/typescript/bin/tsc'),
+  run('lint', 'node_modules/@biomejs/biome/bin/biome', 'ci', '--error-on-warnings'),
+  run('lint of styles', 'scripts/lintStyles.mjs'),
+  run('logic tests', 'node_modules/vitest/vitest.mjs', 'run'),
+  run('build', 'node_modules/vite/bin/vite.js', 'build', '--mode', 'sandbox', '--logLevel', 'warn'),
 ]);
 if (sound.includes(false)) process.exit(1);
 
-const journeys = spawn(bin('playwright'), ['test', ...process.argv.slice(2)], {
+const journeys = start('node_modules/@playwright/test/cli.js', ['test', ...process.argv.slice(2)], {
   stdio: 'inherit',
   env: { ...process.env, CHROMIUM: chromium },
 });
