@@ -66,6 +66,39 @@ test('whoever closes the app before an order gets through hears that it failed',
   expect(sandbox.market.orders).toHaveLength(before);
 });
 
+test('a failure that nobody has read is told again, with the money that is left', async ({ app, sandbox }) => {
+  const { trouble } = sandbox;
+  await app.open('/cart1', buyersDevice);
+  await checkOut(app);
+  const message = 'Sản phẩm đã hết hàng';
+  const refused = { reply: { status: 2, message } };
+  for (const [problem, told] of [
+    [{ fail: 0 }, NOT_PLACED],
+    [refused, message],
+  ] as const) {
+    trouble.set('CheckOut_Cart.php', problem);
+    await order(app);
+    await expect(app.dialog).toContainText(told);
+    await app.open('/vehicleservice');
+    await app.putAway(20);
+    await app.goTo('/cart1');
+    await app.answer(told);
+    await checkOut(app);
+  }
+
+  await payBy(app, 'VnPay');
+  await order(app);
+  trouble.set('CheckOut_Cart.php', refused);
+  await pay(app, 'Thanh toán');
+  await expect(app.dialog).toContainText(message);
+  await app.open('/vehicleservice');
+  await app.answer(new RegExp(`${message}.*chưa được dùng cho đơn hàng nào`, 's'));
+  await app.open('/vehicleservice');
+  await app.goTo('/cart1');
+  await selectAll(app);
+  await expect(app.dialog).toHaveCount(0);
+});
+
 test('an order is found though the network fails wherever it is looked for, and isn’t taken for an earlier one', async ({
   app,
   sandbox,

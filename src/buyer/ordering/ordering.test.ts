@@ -12,6 +12,7 @@ vi.mock('./telling', () => ({
   describeUnused: () => 'not used',
   adviseOnUnused: () => 'not used',
   tellUnused: () => backend.told('not used'),
+  tellLost: ({ names }: Purchase) => backend.told(...(names ?? [])),
 }));
 
 const lines = ['9001'];
@@ -43,9 +44,9 @@ test.each<[string, boolean, Partial<Purchase>, [] | undefined, boolean?]>([
   backend.found = found;
   localStorage.setItem('admin_id', '11');
   localStorage.setItem('purchases', JSON.stringify([{ ...sent, ...changes }]));
-  const { isOrdered, ORDER_FAILED } = await import('./ordering');
+  const { isOrdered } = await import('./ordering');
   expect(await isOrdered(lines, again)).toBe(false);
-  expect(backend.told.mock.calls).toEqual(isTold ? [[`${ORDER_FAILED}\nMá phanh`]] : []);
+  expect(backend.told.mock.calls).toEqual(isTold ? [['Má phanh']] : []);
 });
 
 test('whoever has paid hears that the money isn’t used when that is known, and once', async () => {

@@ -7,8 +7,19 @@ import { pause } from '~/core/pause';
 import { choose } from '~/core/screen/useDialogs';
 import { type CreatedOrder, notifyCreatedOrders } from '~/marketplace/orders/created';
 import { findOrders, newestOrder } from './findOrders';
-import { begin, drop, isPlaced, note, overlap, ownPurchases, type Purchase, purchaseOf } from './purchases';
-import { adviseOnUnused, describeOpen, describeUnused, RESCUE, tellBuyer, tellPlaced, tellUnused } from './telling';
+import { begin, drop, dropLost, isPlaced, note, overlap, ownPurchases, type Purchase, purchaseOf } from './purchases';
+import {
+  adviseOnUnused,
+  describeOpen,
+  describeUnused,
+  ORDER_FAILED,
+  RESCUE,
+  tellBuyer,
+  tellFailed,
+  tellLost,
+  tellPlaced,
+  tellUnused,
+} from './telling';
 
 // The app keeps track of an order that was sent, not the screen on which it was made: it costs money, so it must not be
 // sent twice, and the buyer must hear how it ended, on whichever screen. The stages of its purchase, and what leads on:
@@ -19,8 +30,6 @@ import { adviseOnUnused, describeOpen, describeUnused, RESCUE, tellBuyer, tellPl
 //
 // Without a response, nobody knows at first whether a `sent` purchase was ordered. `settle` looks for it among the buyer's
 // orders, and `lookLater` repeats that, also after a restart of the app.
-
-export const ORDER_FAILED = 'Đặt hàng thất bại. Vui lòng kiểm tra đường truyền internet!';
 
 /** The running task of each purchase, true if it was ordered. A second caller gets the same promise. */
 const underWay = new Map<Purchase, Promise<boolean>>();
@@ -53,6 +62,7 @@ export async function sendOrder(
   const purchase: Purchase = { ...order, stage: 'sent', sentAt: Date.now(), day: formatDate(marketTime()) };
   begin(purchase);
   let problem: unknown;
+  let isLost = false;
   const isMade = await once(purchase, async () => {
     // The newest order before this one helps to recognise the new one later. The order is sent even if it can't be loaded.
     const newest = () =>
@@ -71,7 +81,10 @@ export async function sendOrder(
     } catch (error) {
       problem = error;
       if (!earlier && hasEnded(error)) note(purchase, { sentAt: 0 });
-      const look = (purchase: Purchase) => within(10_000, settle(purchase, true)).catch(() => false);
+      const lose = () => {
+        isLost = true;
+      };
+      const look = (purchase: Purchase) => within(10_000, settle(purchase, lose)).catch(() => false);
       if (!payment || !(error instanceof Refused)) return look(purchase);
       // A refused order has not used its payment. The same lines may have been ordered without it, though.
       note(purchase, { stage: 'failed' });
@@ -84,8 +97,12 @@ export async function sendOrder(
   const unused = refusal || !isMade ? payment : undefined;
   const failure = isMade ? undefined : (refusal?.status === 2 && refusal.message) || ORDER_FAILED;
   const news = [failure, unused && (failure ? describeUnused : adviseOnUnused)(unused)].filter(Boolean).join('\n');
-  if (news) note(purchase, { isToldUnused: true });
-  if (news) await tellBuyer(news);
+  if (news) {
+    // It is kept until its buyer has read that: the app may be closed before.
+    note(purchase, { failure });
+    await tellFailed(purchase, news);
+  }
+  if (isLost) dropLost(purchase);
   return isMade ? undefined : refusal;
 }
 
@@ -97,10 +114,10 @@ async function tellIfOpen({ payment, stage }: Purchase): Promise<boolean> {
 }
 
 /**
- * Looks whether a purchase without a response was ordered. Throws when that can't be found out yet. Unless it is `quiet`,
- * it tells a buyer who hasn't heard yet that the order failed.
+ * Looks whether a purchase without a response was ordered. Throws when that can't be found out yet. `lose` gets one that
+ * never got through, and whose buyer hasn't heard of that.
  */
-async function settle(purchase: Purchase, quiet: boolean): Promise<boolean> {
+async function settle(purchase: Purchase, lose: (purchase: Purchase) => unknown): Promise<boolean> {
   const newest = purchase.after ?? (await newestOrder(purchase.nguoilienhe).catch(() => undefined));
   // The network that lost the first response may lose the next one, too.
   const found = await tryAgain(() => findOrders(purchase), [1000, 3000]);
@@ -112,12 +129,9 @@ async function settle(purchase: Purchase, quiet: boolean): Promise<boolean> {
   const isOver = Math.abs(Date.now() - (purchase.sentAt ?? 0)) > LONGEST;
   if (isOver && purchase.payment) note(purchase, { stage: 'failed' });
   else if (isOver) {
-    drop(purchase);
     // The app was closed before it got through: its lines are still in the cart, or nobody was called for help.
-    const { orders, names = [], isToldUnused } = purchase;
-    const isLost = !found || orders.some(({ kind }) => kind === RESCUE);
-    // With what it was for: the buyer may have ordered something else since.
-    if (isLost && !quiet && !isToldUnused) void tellBuyer([ORDER_FAILED, ...names].join('\n'));
+    const isLost = !found || purchase.orders.some(({ kind }) => kind === RESCUE);
+    void (isLost && !purchase.isToldUnused ? lose : drop)(purchase);
   }
   return false;
 }
@@ -130,7 +144,7 @@ export async function isOrdered(lines: string[], again = false): Promise<boolean
   const purchase = purchaseOf(lines);
   if (purchase?.stage !== 'sent') return purchase !== undefined;
   return once(purchase, () =>
-    settle(purchase, again).catch((error) => {
+    settle(purchase, again ? drop : tellLost).catch((error) => {
       logFailure('Order still not known', error);
       return false;
     }),

@@ -29,6 +29,8 @@ export interface Purchase {
   sentAt?: number;
   /** The day on which it was sent, in Vietnam, "DD/MM/YYYY". */
   day?: string | undefined;
+  /** Why it failed, for a buyer who has closed the app before they have read that. */
+  failure?: string | undefined;
   /** The buyer has been told that it failed, and that its payment isn't used yet. */
   isToldUnused?: boolean;
   /** The id of the buyer's newest order before it was sent: its own orders have higher ids. Undefined if not known. */
@@ -80,6 +82,11 @@ export function drop(purchase: Purchase): void {
   purchase.stage = 'told';
   purchases = purchases.filter((other) => other !== purchase);
   write();
+}
+
+/** Removes a purchase that failed, unless it was found among the buyer's orders meanwhile. */
+export function dropLost(purchase: Purchase): void {
+  if (purchase.stage === 'sent') drop(purchase);
 }
 
 export const overlap = (one: string[], other: string[]): boolean => one.some((line) => other.includes(line));

@@ -7,7 +7,9 @@ import { loadCart } from '../cart/api';
 import { linesOf, nameOf } from '../cart/chosen';
 import { CartHandOff } from '../cart/records';
 import { showOrderPlaced } from './OrderPlacedAlert';
-import { areSame, drop, note, overlap, type Payment, type Purchase } from './purchases';
+import { areSame, drop, dropLost, note, overlap, type Payment, type Purchase } from './purchases';
+
+export const ORDER_FAILED = 'Đặt hàng thất bại. Vui lòng kiểm tra đường truyền internet!';
 
 let last: Promise<unknown> = Promise.resolve();
 
@@ -32,12 +34,29 @@ export const describeUnused = (payment: Payment): string =>
 export const adviseOnUnused = (payment: Payment): string =>
   `${describeUnused(payment)} Hãy đặt hàng lại để dùng khoản này, hoặc vào Tài khoản > Hỗ trợ.`;
 
+/** Tells why an order failed. Only then does it count as told: whoever closes the app before hears of it at the next start. */
+export const tellFailed = (purchase: Purchase, news: string): Promise<void> =>
+  inTurn(async () => {
+    await show(news);
+    note(purchase, { isToldUnused: true });
+  });
+
+/** Tells once that an order never got through, and what it was for: the buyer may have ordered something else since. */
+export const tellLost = (purchase: Purchase): Promise<void> =>
+  inTurn(async () => {
+    const { stage, failure = ORDER_FAILED, names = [], isToldUnused } = purchase;
+    if (stage !== 'sent') return;
+    // Read already, if the message of `tellFailed` was open for long.
+    if (!isToldUnused) await show([failure, ...names].join('\n'));
+    dropLost(purchase);
+  });
+
 /** Tells once that a payment is left. If the app is closed before the buyer has read it, it is told again. */
 export const tellUnused = (purchase: Purchase): Promise<void> =>
   inTurn(async () => {
-    const { stage, payment, isToldUnused } = purchase;
+    const { stage, failure, payment, isToldUnused } = purchase;
     if (stage !== 'failed' || !payment || isToldUnused) return;
-    await show(adviseOnUnused(payment));
+    await show([failure, adviseOnUnused(payment)].filter(Boolean).join('\n'));
     note(purchase, { isToldUnused: true });
   });
 
