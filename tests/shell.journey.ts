@@ -160,7 +160,7 @@ test('orders are offered one at a time, and passed on when nobody takes them', a
     sandbox.calls
       .filter(({ name }) => name === 'push-order-to-shipper-other.php')
       .map(({ fields }) => fields.banhang_id);
-  await app.open('/selectrolestart5vi', signedIn('shipper', 301));
+  await app.open('/selectrolestart5vi?ionic:hardwareBackButton=true', signedIn('shipper', 301));
   // The backend doesn't tell of this one, and isn't asked again.
   sandbox.trouble.set('ginfoOrderbyId', { reply: { status: 0 } });
   await expect.poll(() => offer(70)).toBe(1);
@@ -186,6 +186,13 @@ test('orders are offered one at a time, and passed on when nobody takes them', a
   await app.expectAt('/shipperorderdetail?banhang_id=73');
   expect(orderOf(73)?.assigned).toBe(301);
   expect(passedOn()).toEqual(['72', '74']);
+
+  // The phone's back button leaves an offer where it is: behind it, the app would start anew.
+  await expect.poll(() => offer(72)).toBe(1);
+  await expect(window).toBeVisible();
+  await app.page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await expect.poll(passedOn, { timeout: 5000 }).toEqual(['72', '74', '72']);
+  await app.expectAt('/shipperorderdetail?banhang_id=73');
 });
 
 test('an order that is offered again while a courier takes it isn’t passed on', async ({ app, sandbox }) => {

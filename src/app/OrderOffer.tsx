@@ -2,6 +2,7 @@ import { IonButton } from '@ionic/react';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { logFailure } from '~/core/backend/http';
 import { tryAgain } from '~/core/backend/tryAgain';
+import { onBackButton } from '~/core/device/phone';
 import { pause } from '~/core/pause';
 import { Cover } from '~/core/screen/Cover';
 import { signedInId } from '~/core/screen/session';
@@ -17,6 +18,8 @@ export function OrderOffer() {
   const onScreen = useRef<Offer>(undefined);
   const [offer, setOffer] = useState<Offer>();
   const [confirming, setConfirming] = useState(false);
+  const isOpen = useRef(false);
+  isOpen.current = offer !== undefined || confirming;
 
   const showNext = useCallback(() => {
     const next = onScreen.current ? undefined : waiting.current.shift();
@@ -33,6 +36,8 @@ export function OrderOffer() {
   }, []);
 
   useEffect(() => {
+    // Going back may start the app anew, and nobody would get the order.
+    onBackButton(() => isOpen.current);
     receivePushes(async (id) => {
       // The backend goes on asking couriers who have signed out.
       if (!signedInId('shipper')) return void passOn({ id });

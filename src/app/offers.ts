@@ -70,13 +70,14 @@ export async function take(offer: Offer): Promise<void> {
   const shipperID = signedInId('shipper');
   undecided.delete(offer.id);
   try {
-    accepted(await requestUrl('Submit-Order-shipper.php', 'post', { shipperID, banhang_id: offer.id }));
+    accepted(await within(30_000, requestUrl('Submit-Order-shipper.php', 'post', { shipperID, banhang_id: offer.id })));
     await openOrder(offer);
   } catch (error) {
     logFailure('Offer not confirmed', error);
     const refused = error instanceof Refused;
     // The answer may be lost, and the backend at work on what nobody waits for any more.
-    if (await hasGot(offer, refused ? [] : [1000, 3000])) return openOrder(offer);
+    const found = within(15_000, hasGot(offer, refused ? [] : [1000, 3000])).catch(() => false);
+    if (await found) return openOrder(offer);
     announce((refused && error.status === 2 && error.message) || FAILED);
     void lookLater(offer, refused ? [] : [10_000, 30_000]);
   }
