@@ -96,9 +96,11 @@ test('the checkout’s list marks the present address, deletes and picks', async
   sandbox.trouble.set('deldeliveryaddress', { fail: 0 });
   await remove();
   await app.answer('Xóa thất bại. Vui lòng thử lại sau!');
+  // It goes before the new list is there: the next tap is for another address.
+  sandbox.trouble.set('gdeliveryadresslist', { wait: 3000 });
   await remove();
+  await expect(marked).toHaveCount(0, { timeout: 2000 });
   await expect(app.page.locator('ion-toast')).toContainText('Địa chỉ đã được xóa');
-  await expect(marked).toHaveCount(0);
   expect(sandbox.market.addresses.map(({ id }) => id)).toEqual([601, 603, 604]);
 
   await app.button(/Nguyễn Văn Phúc/).click();

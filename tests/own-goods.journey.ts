@@ -65,6 +65,14 @@ test('what a shop hides or deletes is gone for buyers, and its list tells how th
   await app.answer('Xóa sản phẩm này khỏi danh mục ?', 'Đồng ý');
   await app.answer('Xóa sản phẩm thành công!');
   expect(sold?.state).toBe('deleted');
+  await expect(camera).toHaveCount(0);
+
+  // A row goes before the new list is there: the next tap on "Xóa" is for another product.
+  const name = await cards.first().getByRole('heading').innerText();
+  sandbox.trouble.set('ListProductSeller.php', { wait: 3000 });
+  await cards.first().getByRole('button', { name: 'Xóa' }).click();
+  await app.answer('Xóa sản phẩm này khỏi danh mục ?', 'Đồng ý');
+  await expect(app.screen.getByText(name)).toHaveCount(0, { timeout: 2000 });
 });
 
 test('a list that was left and entered again takes in what was hidden meanwhile', async ({ app, sandbox }) => {

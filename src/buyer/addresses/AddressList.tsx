@@ -51,6 +51,8 @@ function AddressList({ settings }: { settings: AddressListSettings }) {
     await work.run(async () => {
       try {
         await deleteAddress(id);
+        // While the screen is still covered: whoever deletes several aims at the next one.
+        addresses.update((all) => all.filter((address) => address.id !== id));
         void dialogs.toast('Địa chỉ đã được xóa');
       } catch {
         void dialogs.message('Xóa thất bại. Vui lòng thử lại sau!', 'Thông Báo');

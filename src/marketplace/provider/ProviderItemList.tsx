@@ -114,7 +114,9 @@ export function ProviderItemList<Item extends ListedItem>({ settings }: { settin
     find: (id) => findItem(settings, account, id),
     // Whoever has a complete dossier isn't sent to complete it because an answer got lost.
     accountStatus: async () => status.data ?? (await loadAccountStatus(settings, account).catch(() => 1)),
-    changed() {
+    changed(removed) {
+      // While the screen is still covered: whoever deletes several aims at the next one.
+      items.update((all) => all.filter(({ id }) => id !== removed));
       ask();
       void counts.reload();
       void notices.reload();

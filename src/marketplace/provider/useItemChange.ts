@@ -28,7 +28,8 @@ interface Options {
   find: (id: Count) => Promise<ListedItem | undefined>;
   /** 0 may publish, 2 waits for its review; with any other one the dossier is incomplete. */
   accountStatus: () => Promise<number>;
-  changed: () => void;
+  /** Told which item is gone, if it was deleted. */
+  changed: (removed?: Count) => void;
 }
 
 /** Hides, shows and deletes what a provider offers, each after a question. It stays the same from drawing to drawing. */
@@ -51,7 +52,7 @@ export function useItemChange(options: Options) {
     } catch {
       return changes[kind].failed;
     }
-    latest.current.changed();
+    latest.current.changed(kind === 'remove' ? id : undefined);
     return changes[kind].done;
   }, []);
 
