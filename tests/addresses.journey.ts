@@ -84,6 +84,18 @@ test('an address is edited from its stored position, and never with another one�
   );
 });
 
+test('whoever goes back while an address is looked up and saved hears that it failed', async ({ app, sandbox }) => {
+  await app.open('/addnewplacemaptab5?id=602', signedIn('buyer', 11));
+  const letGo = await holdLookups(app);
+  await field(app, 'Địa chỉ').fill('12 ba trieu');
+  sandbox.trouble.set('delivery-address-map.php', { reply: { status: 0 } });
+  await app.button('Hoàn thành').click();
+  await app.button('Quay lại').click();
+  await app.expectAt('/listplacetab5');
+  letGo();
+  await expect(app.page.getByText('Thay đổi trước đó: Lưu thất bại.')).toBeVisible();
+});
+
 test('the checkout’s list marks the present address, deletes and picks', async ({ app, sandbox }) => {
   await app.open('/listplace?id=602', signedIn('buyer', 11));
   const marked = app.screen.locator('.card').filter({ has: app.page.getByRole('img', { name: 'Đang chọn' }) });

@@ -420,3 +420,13 @@ test('seeded products that are saved untouched stay as they are', async ({ app, 
   }
   expect(now()).toEqual(before);
 });
+
+test('whoever goes back before a save fails hears of it', async ({ app, sandbox }) => {
+  await app.open('/editproduct?id=2041', shop);
+  await field(app, 'Giá bán').fill('2500000');
+  sandbox.trouble.set('UpdateProductSeller.php', { wait: 1500, fail: 0 });
+  await app.button('Xác nhận').click();
+  await app.button('Quay lại').click();
+  await app.expectAt('/sellerlistproduct');
+  await expect(app.page.getByText('Thay đổi trước đó: Có lỗi xảy ra')).toBeVisible();
+});

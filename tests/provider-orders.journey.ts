@@ -109,6 +109,7 @@ test('what becomes of an order is told over no other one, and closes none', asyn
     await expect(app.dialog).toHaveCount(1);
     await app.answer('Bạn muốn hủy đơn hàng này ?', 'Hủy');
     await app.expectAt('/sellerneworderdetail?order_id=402');
+    if (reply.message) await expect(app.page.getByText(`Thay đổi trước đó: ${reply.message}`)).toBeVisible();
     await app.page.unroute(/deliverOrderToShipper/);
     await app.button('Quay lại').click();
   }

@@ -85,8 +85,8 @@ export function AddNewPlace1Page() {
           ? updateAddressInParts({ id, detail, load }, nguoilienhe, asSent(address))
           : addAddressInParts(nguoilienhe, asSent(address)));
       } catch (error) {
-        if (error instanceof Gone && isHere()) return void (await leaveGone(LIST));
-        return void dialogs.message('Lưu thất bại. Vui lòng thử lại sau!', HEADER);
+        if (error instanceof Gone) return void (isHere() && (await leaveGone(LIST)));
+        return void dialogs.failure('Lưu thất bại. Vui lòng thử lại sau!', HEADER);
       }
       if (!isHere()) beginAnew(LIST);
       return true;

@@ -75,7 +75,6 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
     void work.run(async (isHere) => {
       try {
         const place = await search.settle();
-        if (!isHere()) return;
         const { data: detail } = stored;
         const saved = await (id && detail
           ? updateAddress({ id, detail, load }, buyer, asSent(recipient, place, storedFacts(detail).status))
@@ -85,9 +84,9 @@ function AddressMapForm({ settings }: { settings: AddressFormSettings }) {
         // Whoever has left may be in the list, or at a checkout that had no address.
         else for (const route of new Set([settings.back, settings.saved])) beginAnew(route);
       } catch (error) {
-        if (!isHere()) return;
-        if (error instanceof Gone) return void leaveGone(settings.back);
-        void dialogs.message(error instanceof PlaceUnknown ? error.message : 'Lưu thất bại. Vui lòng thử lại sau!');
+        if (error instanceof Gone) return void (isHere() && leaveGone(settings.back));
+        const isUnknown = error instanceof PlaceUnknown && isHere();
+        void dialogs.failure(isUnknown ? error.message : 'Lưu thất bại. Vui lòng thử lại sau!');
       }
     });
   };

@@ -107,7 +107,7 @@ export function Checkout1Page() {
         await saveServiceSlot(line.id, time, buyer);
         void dialogs.toast('Cập nhật thời gian giao thành công.', { duration: 1500 });
       } catch {
-        void dialogs.message(NETWORK_SHORT, 'Thông Báo');
+        void dialogs.failure(NETWORK_SHORT, 'Thông Báo');
       }
       await checkout.renew();
     });

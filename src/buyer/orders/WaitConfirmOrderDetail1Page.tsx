@@ -54,7 +54,7 @@ export function WaitConfirmOrderDetail1Page() {
     if (!choice) return;
     const { day, slot } = choice;
     const wanted = `${slot.text}, ${day.date_text}`;
-    await work.run(async () => {
+    await work.run(async (isHere) => {
       try {
         await change<void>(
           async () => {
@@ -67,7 +67,7 @@ export function WaitConfirmOrderDetail1Page() {
         void dialogs.toast('Cập nhật thành công.');
       } catch (error) {
         const why = error instanceof Refused ? '' : ' Vui lòng kiểm tra đường truyền internet';
-        void dialogs.toast(`Cập nhật thất bại.${why}`);
+        void (isHere() ? dialogs.toast : dialogs.failure)(`Cập nhật thất bại.${why}`);
       }
     });
   };

@@ -77,7 +77,7 @@ export function WaitConfirmOrderDetailServicePage() {
         // For the backend's own words.
         await readAgain().catch((error) => logFailure('Order not read again', error));
       } catch {
-        void dialogs.message(NETWORK_SHORT, HEADER);
+        void dialogs.failure(NETWORK_SHORT, HEADER);
       }
     });
   };

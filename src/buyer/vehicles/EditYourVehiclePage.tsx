@@ -43,7 +43,7 @@ export function EditYourVehiclePage() {
     } catch (error) {
       const otherwise =
         error instanceof Refused ? TRY_LATER : 'Cập nhật thất bại. Vui lòng kiểm tra đường truyền internet!';
-      return dialogs.message(messageOf(error, otherwise));
+      return dialogs.failure(messageOf(error, otherwise));
     }
     // Orders take the plate from the device's copy.
     await refreshStoredVehicles(buyer);

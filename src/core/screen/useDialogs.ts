@@ -98,6 +98,8 @@ export async function toast(text: string, options: ToastOptions = {}): Promise<v
 export interface Dialogs {
   /** A message with "Đóng". */
   message(text: string, header?: string): Promise<void>;
+  /** The message that a change failed. Whoever has left the screen would take it for done: a toast tells them. */
+  failure(text: string, header?: string): Promise<void>;
   /** A question; true when the user agreed. */
   confirm(question: string, texts?: { header?: string; no?: string; yes?: string }): Promise<boolean>;
   choose<T>(choice: Choice<T>): Promise<T | undefined>;
@@ -118,6 +120,13 @@ export function useDialogs(): Dialogs {
     };
     return {
       message,
+      async failure(text, header) {
+        if (isHere(frame, address)) return message(text, header);
+        // Otherwise the toast would be over before the phone is taken out of the pocket.
+        if (document.hidden)
+          await new Promise((seen) => document.addEventListener('visibilitychange', seen, { once: true }));
+        await toast(`Thay đổi trước đó: ${text}`, { duration: 5000, position: 'top', color: 'danger' });
+      },
       choose: ask,
       async confirm(question, { header = 'Xác nhận', no = 'Hủy', yes = 'Đồng ý' } = {}) {
         const buttons = [

@@ -49,8 +49,8 @@ export function useSave(kept?: string): (saving: Saving) => Promise<boolean> {
       try {
         await (saving.made ? sure<unknown>(saving.send, saving.made, form) : saving.send());
       } catch (error) {
-        if (error instanceof Gone && saving.list && isHere()) await leaveGone(saving.list);
-        else void dialogs.message(saving.failed?.(error) ?? NETWORK_SHORT, saving.heading);
+        if (error instanceof Gone && saving.list) await (isHere() && leaveGone(saving.list));
+        else void dialogs.failure(saving.failed?.(error) ?? NETWORK_SHORT, saving.heading);
         return false;
       }
       if (saving.saved) void SaveSuccessToast(saving.saved);

@@ -49,7 +49,7 @@ export function useOrderChange(): (change: OrderChange) => Promise<boolean> {
     } catch (error) {
       // Someone may be refused because a second phone was faster with just that.
       if (!(error instanceof Refused && (await seen()))) {
-        void dialogs.message(failure(error), header);
+        void dialogs.failure(failure(error), header);
         return false;
       }
     }

@@ -29,6 +29,8 @@ export interface AddressFinderSettings {
   back?: () => unknown;
 }
 
+const FAILED = 'Đã xảy ra lỗi, vui lòng thử lại sau';
+
 /** What the profile has handed over; nothing of it unless it is whole. */
 function seedOf({ companyAddress, companyLat, companyLng }: Visit['state']): PlacedAddress | undefined {
   const place = { address: String(companyAddress ?? ''), lat: Number(companyLat) || 0, lng: Number(companyLng) || 0 };
@@ -57,7 +59,8 @@ export function AddressFinder({ finder }: { finder: AddressFinderSettings }) {
     if (!search.place.address.trim()) return dialogs.message(empty);
     const place = await search.settleAsWritten();
     // Whoever has left meanwhile would save it with the position of the one before.
-    if (!place || !isHere()) return;
+    if (!isHere()) return dialogs.failure(FAILED);
+    if (!place) return;
     const { address, lat, lng } = place;
     try {
       const wanted = { diachi: address, lat, lng };
@@ -67,7 +70,7 @@ export function AddressFinder({ finder }: { finder: AddressFinderSettings }) {
         wanted,
       );
     } catch {
-      return dialogs.message('Đã xảy ra lỗi, vui lòng thử lại sau');
+      return dialogs.failure(FAILED);
     }
     if (isHere()) void SaveSuccessToast('Cập nhật địa chỉ thành công');
     await leaveForm(profile, isHere);

@@ -88,9 +88,9 @@ export function FieldEditor({ editor, end }: Props) {
     if (value === undefined) return dialogs.message(editor.format?.wrong ?? '', heading);
     try {
       const problem = await change(editor, value, id);
-      if (problem) return dialogs.message(problem, heading);
+      if (problem) return dialogs.failure(problem, heading);
     } catch (error) {
-      return dialogs.message(error instanceof Refused ? TRY_LATER : NETWORK, heading);
+      return dialogs.failure(error instanceof Refused ? TRY_LATER : NETWORK, heading);
     }
     if (editor.told && isHere()) void SaveSuccessToast(editor.told);
     await leaveForm(profile, isHere);

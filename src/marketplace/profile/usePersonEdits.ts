@@ -41,7 +41,7 @@ export function usePersonEdits<P extends object>({ person, load, id, idField, re
       try {
         await changeProfile(() => post({ func, [idField]: id, [field]: value }), load, change);
       } catch {
-        return void dialogs.message('Cập nhật thất bại', 'Thông Báo');
+        return void dialogs.failure('Cập nhật thất bại', 'Thông Báo');
       }
       if (told) void dialogs.toast(told);
       if (readsAgain) await person.reload();

@@ -42,7 +42,7 @@ export function usePickupScan({ send, find, fits = () => true, lead, header }: O
         );
       } catch (error) {
         const reason = error instanceof Refused && error.status === 2 && error.message;
-        return void dialogs.message(reason || NOT_PICKED_UP, header);
+        return void dialogs.failure(reason || NOT_PICKED_UP, header);
       }
       if (isHere()) await lead(next);
       else tellLateChange();

@@ -114,7 +114,7 @@ function RemoveButton({ id }: { id: string }) {
           async () => !(await isStaff(id, account)),
         );
       } catch {
-        return void dialogs.message(NETWORK, HEADING);
+        return void dialogs.failure(NETWORK, HEADING);
       }
       void SaveSuccessToast('Xóa thợ sửa chữa thành công!');
       await leaveForm(LIST, isHere);
