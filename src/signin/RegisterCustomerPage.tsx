@@ -1,6 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { useState } from 'react';
-import { fullPhone, nationalDigits, typedCode } from '~/core/format/contacts';
+import { fullPhone, nationalDigits } from '~/core/format/contacts';
 import { useVisit } from '~/core/screen/frame';
 import { goBack } from '~/core/screen/navigation';
 import { Screen } from '~/core/screen/Screen';
@@ -78,7 +78,8 @@ export function RegisterCustomerPage() {
               label="Mã xác nhận"
               placeholder="Nhập mã"
               autocomplete="one-time-code"
-              read={typedCode}
+              // A copied code may have blanks.
+              read={(typed) => typed.replace(/\s/g, '')}
               value={code}
               onType={setCode}
             />
