@@ -13,7 +13,7 @@ import type { State } from './state';
  *   POST /sandbox/control/rows      {table, id, ...changes}        changes one row
  *   POST /sandbox/control/order     {id, stage, ...changes}        brings an order on: 4 approves a refund
  *   GET  /sandbox/control/calls?name=cart_info.php                 what was asked of the backend
- *   POST /sandbox/control/clock     {time}                         sets the clock; without time, back to now
+ *   POST /sandbox/control/clock     {time}                         sets the market's clock, not the browser's; without time, back to now
  *   POST /sandbox/control/trouble   {name, fail, lost, late, wait, reply, times}   what the next calls of a script or func meet
  *   POST /sandbox/control/position  {lat, lng} or {refused: true}  where the device is
  *   POST /sandbox/control/position  {lat, lng, seconds}            the same, after a drive that takes so long

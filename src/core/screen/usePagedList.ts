@@ -14,7 +14,10 @@ type Load<T> = (page: { limit: number; offset: number }) => Promise<Page<T> | un
 interface Options<T> {
   /** Identifies the list, by an account or a category. Another key empties it at once; with null nothing is loaded. */
   key: string | number | null;
-  /** A new value (another order or filter) loads the first page again. The old list stays until that page is here. */
+  /**
+   * A new value (another sorting) loads the first page again. The old list stays until that page is here, and for good if it
+   * never comes. Another filter belongs in `key`, or the old rows would stand under its name.
+   */
   revision?: string | number;
   size: number;
   /** Undefined when no request could be made: the list then stays as it is, or is empty if nothing was loaded yet. */

@@ -13,7 +13,10 @@ interface Props {
   /** As text: "yyyy-MM-dd", or whatever else tells a date. */
   value: string;
   onPick: (value: string) => void;
-  /** Holds the calendar's own value, also an empty one; otherwise "yyyy-MM-dd", and "Đặt lại" changes nothing. */
+  /**
+   * Holds the calendar's own value, also an empty one, or one with a time behind the day. Otherwise it is always "yyyy-MM-dd",
+   * and "Đặt lại" changes nothing.
+   */
   asPicked?: boolean;
   /** Shows the text as it is, not as people write a day. */
   plain?: boolean;
