@@ -244,6 +244,14 @@ test('a promotion that was taken unheard isn’t made again as it is changed sin
   await app.answer('Xóa không thành công. Vui lòng thử lại!');
   await expect(made).toBeVisible();
   expect(market.programmes).toHaveLength(before + 1);
+
+  // It goes before the new list is there: the next tap on "Xóa" is for another one.
+  const rows = app.screen.locator('.own-offer');
+  const shown = await rows.count();
+  trouble.set('ListProgrammeSeller.php', { wait: 3000 });
+  await made.getByRole('button', { name: 'Xóa' }).click();
+  await app.dialog.getByRole('button').last().click();
+  await expect(rows).toHaveCount(shown - 1, { timeout: 2000 });
 });
 
 test('what a shop chooses for its first advertisements is there after a look elsewhere, but for what is gone', async ({

@@ -83,10 +83,18 @@ export function PeriodList<Row extends Offer>({ settings }: { settings: PeriodLi
     await refresher.complete();
   };
 
-  const { renew } = offers;
+  const { renew, update } = offers;
+  const dropped = useCallback(
+    (gone: Offer) => {
+      // While the screen is still covered: whoever deletes several aims at the next one.
+      update((rows) => rows.filter(({ id }) => id !== gone.id));
+      void renew();
+    },
+    [renew, update],
+  );
   const draw = useCallback(
-    (offer: Row) => <OfferCard offer={offer} settings={settings} account={account} period={period} renew={renew} />,
-    [settings, account, period, renew],
+    (offer: Row) => <OfferCard offer={offer} settings={settings} account={account} period={period} dropped={dropped} />,
+    [settings, account, period, dropped],
   );
 
   return (
@@ -126,11 +134,11 @@ interface CardProps<Row extends Offer> {
   settings: PeriodListSettings<Row>;
   account: string | null;
   period: Period;
-  /** Brings the list up to date. */
-  renew: () => Promise<void>;
+  /** Takes a deleted offer out of the list. */
+  dropped: (offer: Offer) => void;
 }
 
-function OfferCard<Row extends Offer>({ offer, settings, account, period, renew }: CardProps<Row>) {
+function OfferCard<Row extends Offer>({ offer, settings, account, period, dropped }: CardProps<Row>) {
   const { marketer, what, edits, question, deleted, light } = settings;
   const { daysOf = ({ ngaybatdau, ngayhethan }) => [ngaybatdau, ngayhethan] } = settings;
   const { id } = offer;
@@ -146,9 +154,9 @@ function OfferCard<Row extends Offer>({ offer, settings, account, period, renew 
           () => isGone(id, marketer, what, account, period),
         );
       } catch {
-        return void dialogs.message('Xóa không thành công. Vui lòng thử lại!');
+        return void dialogs.failure('Xóa không thành công. Vui lòng thử lại!');
       }
-      void renew();
+      dropped(offer);
       void (light ? SaveSuccessToast(deleted) : dialogs.message(deleted));
     });
   };
