@@ -27,6 +27,7 @@ import {
 //   paid ──sendOrder──► sent ──an answer, or found among the buyer's orders──► placed ──its buyer has seen that──► told
 //                        │
 //                        └──refused, or not found for LONGEST──► failed, while a payment is left; otherwise it is dropped
+//                                                                once its buyer has read that
 //
 // Without a response, nobody knows at first whether a `sent` purchase was ordered. `settle` looks for it among the buyer's
 // orders, and `lookLater` repeats that, also after a restart of the app.
